@@ -25,7 +25,9 @@ public static class PlainJson
     private static readonly JsonSerializerOptions RecordOptions = NewOptions(JsonForm.Record);
     private static readonly JsonSerializerOptions TableOptions = NewOptions(JsonForm.Table);
 
-    /// <summary>Takes the readers that the compiler has made for the records of a room. All other records are read by reflection, which takes longer to begin.</summary>
+    /// <summary>
+    /// Takes the readers that the compiler has made for the records of a room. All other records are read by reflection, which takes longer to begin.
+    /// </summary>
     public static void Know(IJsonTypeInfoResolver made) => JsonReaders.Made.Add(made);
 
     public static string Write(object value, JsonForm form = JsonForm.Record) => JsonSerializer.Serialize(value, value.GetType(), Options(form));

@@ -8,7 +8,9 @@ public static class Screen
 
     static Screen() => World.OnReset(static () => LiesDown = false);
 
-    /// <summary>It stands upright for players, and lies on its long side for tools with a mouse. A scene that wants that lays it down and sets it up again.</summary>
+    /// <summary>
+    /// It stands upright for players, and lies on its long side for tools with a mouse. A scene that wants that lays it down and sets it up again.
+    /// </summary>
     public static bool LiesDown { get; set; }
 
     public static int Width => LiesDown ? LongSide : ShortSide;

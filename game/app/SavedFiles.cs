@@ -19,7 +19,9 @@ public static class SavedFiles
     /// <summary>Each file is kept twice. The second one is written after the first, and read when that one is damaged.</summary>
     public static string CopyOf(string path) => path + ".copy";
 
-    /// <summary>Replaces a file, and its copy after it, in one step each. The player hears once when that fails, and again only after all was well in between.</summary>
+    /// <summary>
+    /// Replaces a file, and its copy after it, in one step each. The player hears once when that fails, and again only after all was well in between.
+    /// </summary>
     public static bool Write(string path, byte[] content)
     {
         var isWritten = Files.WriteBytes(path, content);

@@ -124,7 +124,8 @@ public sealed class HomeEventColumn : Component
             var isCalling = isMany && icon.Button == calling;
             if (isCalling && icon != shown[0].Icon) y -= CallingRoom;
             icon.Rect.AnchoredPosition = new(isLeft ? inset : -inset, y);
-            icon.Show(row!, !isMany ? HomeEventLook.Card : isCalling ? HomeEventLook.Calling : HomeEventLook.Quiet, size, row!.IsWaiting?.Invoke(player) is true);
+            icon.Show(
+                row!, !isMany ? HomeEventLook.Card : isCalling ? HomeEventLook.Calling : HomeEventLook.Quiet, size, row!.IsWaiting?.Invoke(player) is true);
             y -= isMany ? step + (isCalling ? CallingRoom : 0) : CardStep;
         }
         HangBanner(isMany && shown.Count > 0, length: Rod - (y + step) + 84);

@@ -19,7 +19,8 @@ public static class MapDues
         // It says how many there are then, so that it counts only once.
         ["prop"] = static (user, stock) =>
         {
-            if (stock.Split('=') is [var prop, var count]) user.SetPropBase(SysteItemType.Prop, Enum.Parse<PropsType>(prop), int.Parse(count, CultureInfo.InvariantCulture));
+            if (stock.Split('=') is [var prop, var count])
+                user.SetPropBase(SysteItemType.Prop, Enum.Parse<PropsType>(prop), int.Parse(count, CultureInfo.InvariantCulture));
         },
         ["look"] = static (user, key) =>
         {

@@ -57,7 +57,11 @@ public sealed partial class TutorialView
     {
         var around = slotMasks.Count > 0 ? slotMasks[^1] : canvasMask;
         var hole = At(0, 0, size.X, size.Y);
-        var light = new SceneObject("Light", hole) { new Image { Sprite = Resources.Picture(shape), TakesTouches = false }, new Mask { ShowsShape = false, IsInverted = true } };
+        var light = new SceneObject("Light", hole)
+        {
+            new Image { Sprite = Resources.Picture(shape), TakesTouches = false },
+            new Mask { ShowsShape = false, IsInverted = true },
+        };
         around.Add(light);
         hole.Position = canvasMask.Transform.PointToWorld(place);
         hole.Rotation = canvasMask.Transform.Rotation * Quaternion.AboutZ(angle);

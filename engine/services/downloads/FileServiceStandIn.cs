@@ -82,7 +82,8 @@ public sealed class FileServiceStandIn : IDisposable
         var from = 0;
         while (await reader.ReadLineAsync() is { Length: > 0 } line)
         {
-            if (line.StartsWith(Range, StringComparison.OrdinalIgnoreCase)) _ = int.TryParse(line[Range.Length..].TrimEnd('-'), CultureInfo.InvariantCulture, out from);
+            if (line.StartsWith(Range, StringComparison.OrdinalIgnoreCase))
+                _ = int.TryParse(line[Range.Length..].TrimEnd('-'), CultureInfo.InvariantCulture, out from);
         }
         return (name, from);
     }

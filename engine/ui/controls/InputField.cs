@@ -154,7 +154,10 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
         }
     }
 
-    /// <summary>Where the caret stands before a letter, in the label's own units. Arabic grows to the left, and its letters join: a part is measured as a whole.</summary>
+    /// <summary>
+    /// Where the caret stands before a letter, in the label's own units. Arabic grows to the left, and its letters join: a part is measured as a
+    /// whole.
+    /// </summary>
     private float CaretPlace(int letter)
     {
         var (area, whole, passed) = (Label!.Rect.Rect, Label.WidthOf(text), Label.WidthOf(text.AsSpan(0, letter).ToString()));

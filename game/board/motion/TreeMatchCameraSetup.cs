@@ -45,7 +45,8 @@ public sealed class TreeMatchCameraSetup : Component
         foreach (var (item, camera, height) in places)
             item.Position = item.Position.WithY(camera.ViewToWorld(camera.WorldToView(item.Position).WithY(height)).Y);
         foreach (var strip in fixObjectsMath3Camera_TopBottom)
-            if (strip.Sprite is { } sprite) strip.Transform.LocalScale = new Vector3(1, 1) * (2 * math3Cam.Size * math3Cam.Aspect / sprite.Size.X) + Vector3.Forward;
+            if (strip.Sprite is { } sprite)
+                strip.Transform.LocalScale = new Vector3(1, 1) * (2 * math3Cam.Size * math3Cam.Aspect / sprite.Size.X) + Vector3.Forward;
     }
 
     private void Remember(Transform item, Camera camera) => places.Add((item, camera, camera.WorldToView(item.Position).Y));

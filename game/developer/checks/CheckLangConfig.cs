@@ -12,6 +12,7 @@ public sealed class CheckLangConfig : Component
         if ((checkMultiLangAutoGapTime -= Clock.UnscaledDelta) >= 0) return;
         checkMultiLangAutoGapTime = Interval;
         foreach (var label in World.All<Label>())
-            if (label.Text != "" && (label.Written.Width > label.Rect.Width + Tolerance || label.Written.Height > label.Rect.Height + Tolerance)) label.Color = Color.Clear;
+            if (label.Text != "" && (label.Written.Width > label.Rect.Width + Tolerance || label.Written.Height > label.Rect.Height + Tolerance))
+                label.Color = Color.Clear;
     }
 }

@@ -28,7 +28,8 @@ public sealed partial class SimpleHTTPServer
         return request.ContentLength64 < 0 || request.ContentLength64 > MostUploaded ? HttpStatusCode.RequestEntityTooLarge : null;
     }
 
-    private bool IsToken(string? told) => told is not null && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(told), Encoding.UTF8.GetBytes(token));
+    private bool IsToken(string? told) =>
+        told is not null && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(told), Encoding.UTF8.GetBytes(token));
 
     /// <summary>A page of somebody else's sends it. Browsers tell where each form comes from; other programs need not.</summary>
     private static bool IsForeign(HttpListenerRequest request) =>

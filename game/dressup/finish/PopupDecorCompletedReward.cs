@@ -84,7 +84,8 @@ public sealed partial class PopupDecorCompletedReward : PopupBase
         if (PlayerData.current?.dressupData is not { } record) return;
         var finished = record.characters.SelectMany(static character => character.chapters).FirstOrDefault(chapter => chapter.id == record.owedChapterId);
         var entry = CharacterDataTable.Instance?.data.SelectMany(static character => character.chapters).FirstOrDefault(chapter => chapter.id == finished?.id);
-        if (finished is not null && entry is not null && ChapterView.Load(entry) is { } chapter) new DressingShow(Character, fxController, chapter).Dress(finished.items);
+        if (finished is not null && entry is not null && ChapterView.Load(entry) is { } chapter)
+            new DressingShow(Character, fxController, chapter).Dress(finished.items);
         else Character.Figure.Wear(DressupController.Worn);
     }
 }

@@ -21,5 +21,6 @@ public sealed partial class ActivityManager
         group == LevelGroupType.BeachActivity ? GetController(ActivityType.Summer_Event_A)?.GetLevelId() ?? -1 : -1;
 
     /// <summary>The level that was just played belongs to an activity, which has no more tries to give.</summary>
-    public bool IsOutOfTries() => GameManager_N.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true && BeachActivityController.Current is not { Progress.energyLeft: > 0 };
+    public bool IsOutOfTries() =>
+        GameManager_N.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true && BeachActivityController.Current is not { Progress.energyLeft: > 0 };
 }

@@ -20,10 +20,16 @@ public sealed class BalloonActivityConfig : Singleton<BalloonActivityConfig>
             if (name == "baseAwardBombCount") baseAwawrdBombCount = row.GetInt("v0");
         });
         playerGroups.Clear();
-        Read("BalloonActivityPlayerGroup", "ReadPlayerGroupsConf", (id, row) => playerGroups.Add(new(id, row.GetFloat("DailyPassCount"), [.. row["NPCGroups"].Texts()])));
+        Read(
+            "BalloonActivityPlayerGroup",
+            "ReadPlayerGroupsConf",
+            (id, row) => playerGroups.Add(new(id, row.GetFloat("DailyPassCount"), [.. row["NPCGroups"].Texts()])));
         playerGroups.Sort(static (one, other) => other.dailyPassCount.CompareTo(one.dailyPassCount));
         npcGroups.Clear();
-        Read("BalloonActivityNPCGroup", "ReadNPCGroupsConf", (id, row) => npcGroups[id] = new(id, row.Members().ToDictionary(static value => value.Key, static value => value.Value.i)));
+        Read(
+            "BalloonActivityNPCGroup",
+            "ReadNPCGroupsConf",
+            (id, row) => npcGroups[id] = new(id, row.Members().ToDictionary(static value => value.Key, static value => value.Value.i)));
         baseAwards.Clear();
         Read("BalloonActivityBaseAwardsB", "ReadBaseAwardsConf", (_, row) => baseAwards.Add(AwardsOf(row)));
         rankAwards.Clear();

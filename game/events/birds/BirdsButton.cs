@@ -9,7 +9,8 @@ public sealed class BirdsButton : Component
 
     public static void AddTo(SceneObject hud)
     {
-        var button = new PushButton("Birds", ButtonLook.Small(Tint.Blue), new() { Anchor = Vector2.Zero, Pivot = Vector2.Zero, Size = new(330, 112), AnchoredPosition = new(258, 312) })
+        var button = new PushButton(
+            "Birds", ButtonLook.Small(Tint.Blue), new() { Anchor = Vector2.Zero, Pivot = Vector2.Zero, Size = new(330, 112), AnchoredPosition = new(258, 312) })
         {
             Icon = "birds/blue-sparrow",
             Key = "birds.go",

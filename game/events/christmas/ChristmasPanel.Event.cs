@@ -36,7 +36,8 @@ public sealed partial class ChristmasPanel
         public static float GetRemainingTimeInSeconds() => (float)(End - DateTimeUtility.GetNow()).TotalSeconds;
 
         /// <summary>The parcel that waits to be seen, from 0 to 2.</summary>
-        public static int? WaitingParcel => PlayerData.current is { WinStreakAnim: true, WinStreakCount: >= 2 and var wins } ? Math.Min(wins, Longest) / 2 - 1 : null;
+        public static int? WaitingParcel =>
+            PlayerData.current is { WinStreakAnim: true, WinStreakCount: >= 2 and var wins } ? Math.Min(wins, Longest) / 2 - 1 : null;
 
         /// <summary>The tree at home has not shown yet what became of the streak.</summary>
         public static bool HasNews(PlayerData player) => Available() && (WaitingParcel is not null || player.WinStreakSeen != player.WinStreakCount);

@@ -12,7 +12,8 @@ public sealed partial class ChristmasPanel : Part
     private readonly ChristmasTree tree3 = new("Tree", At(0, 280, 684, 946));
     private readonly Icon[] rewardTree;
     private readonly ProgressBar winstreakSlider = new("Wins", At(0, -14, BarWidth, 60));
-    private readonly Caption winstreakText = new("Words", TextLook.Heading with { Color = Color.Hex("D8397C"), Size = 52 }, Pinned(Alignment.UpperCenter, 0, -22, 860, 66));
+    private readonly Caption winstreakText = new(
+        "Words", TextLook.Heading with { Color = Color.Hex("D8397C"), Size = 52 }, Pinned(Alignment.UpperCenter, 0, -22, 860, 66));
     private readonly Icon[] steps;
 
     public ChristmasPanel(string name, RectTransform place) : base(name, place)
@@ -65,7 +66,10 @@ public sealed partial class ChristmasPanel : Part
         card.Add(step);
         if (!hasParcel) return step;
         var (type, count) = ChristmasEventUtility.Parcels[win / 2 - 1].Rewards[0];
-        step.Add(new SceneObject("Reward", At(0, 4, 78, 78)) { new Image { Sprite = Popups.RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false } });
+        step.Add(new SceneObject("Reward", At(0, 4, 78, 78))
+        {
+            new Image { Sprite = Popups.RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false },
+        });
         card.Add(new Sticker("Count", Color.White, 42, At(x, -100, 160, 60), type is RewardType.CurrencyCoin ? $"{count}" : $"×{count}"));
         return step;
     }

@@ -18,7 +18,8 @@ public sealed class CollectorTrack : Part
     {
         Add(new Image { Sprite = Resources.Picture("daily/track"), TakesTouches = false });
         var tiles = new SceneObject("Gold", gold) { new ClipArea() };
-        for (var i = 0; i * TileHeight < place.Size.Y; i++) tiles.Add(new Icon("Tile", "daily/track-fill", Pinned(Alignment.UpperCenter, 0, -i * TileHeight, 96, TileHeight)));
+        for (var i = 0; i * TileHeight < place.Size.Y; i++)
+            tiles.Add(new Icon("Tile", "daily/track-fill", Pinned(Alignment.UpperCenter, 0, -i * TileHeight, 96, TileHeight)));
         Add(tiles);
         Add(new SceneObject("End", end) { new Image { Sprite = Resources.Picture("daily/track-fill-end"), TakesTouches = false } });
     }

@@ -3,7 +3,8 @@ namespace Velvet.Activities;
 /// <summary>The number of a checkpoint on the carpet: lilac until it is reached, golden, then green.</summary>
 public sealed class LevelIndicator : Part
 {
-    private readonly Caption level = new("Level", new TextLook(true, 48, Color.White) { Lip = 4, LipColor = Palette.Plum }, new RectTransform().Fill(14, 6, 14, 14));
+    private readonly Caption level = new(
+        "Level", new TextLook(true, 48, Color.White) { Lip = 4, LipColor = Palette.Plum }, new RectTransform().Fill(14, 6, 14, 14));
     private readonly Icon icon = new("Disc", "daily/level-locked", new RectTransform().Fill());
 
     public LevelIndicator(string name, RectTransform place) : base(name, place)

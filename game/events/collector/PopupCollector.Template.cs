@@ -56,7 +56,11 @@ public sealed partial class PopupCollector
                 popup,
                 popup.Card,
                 new SceneObject("Window", At(300, 592, 380, 392)) { new ClipArea(), popup.Heroine },
-                new Panel("Clock", "kit/pill", At(-158, 694, 336, 66)) { new Icon("Alarm", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -26, 4, 84, 84)), popup.collectorTimeText },
+                new Panel("Clock", "kit/pill", At(-158, 694, 336, 66))
+                {
+                    new Icon("Alarm", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -26, 4, 84, 84)),
+                    popup.collectorTimeText,
+                },
                 new PushButton("Another", ButtonLook.Small(Tint.Purple), At(80, 694, 108, 92))
                 {
                     Icon = "kit/glyph-change",

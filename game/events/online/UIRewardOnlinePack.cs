@@ -26,7 +26,8 @@ public sealed class UIRewardOnlinePack : Part
         remainTimeText = new("Minutes", TextLook.WhiteNumber with { Size = 32 }, new RectTransform().Fill(8, 0, 8, 0));
         selectImage = new("Ready", new RectTransform().Fill()) { new Aura("Light", 0, 20, size: 0.22f), ready };
         claimedObject = new("Later", new RectTransform().Fill()) { closed, taken, tick };
-        foreach (var thing in new SceneObject[] { selectImage, claimedObject, new Panel("Plate", "kit/pill", At(0, -84, 132, 54)) { remainTimeText } }) Add(thing);
+        foreach (var thing in new SceneObject[] { selectImage, claimedObject, new Panel("Plate", "kit/pill", At(0, -84, 132, 54)) { remainTimeText } })
+            Add(thing);
         Add(new TouchArea());
         Add(Touch);
         Add(new TouchFeel());

@@ -32,7 +32,14 @@ internal sealed class PigBurst : Part
             var (aside, up) = (i * 0.618f % 1 - 0.5f, i * 0.755f % 1);
             Add(new Icon("Gem", "icons/gem", At(0, Rim, 70 + 50 * up, 70 + 50 * up))
             {
-                new Leap { Start = new(220 * aside, Rim), Speed = new(820 * aside, 1250 + 500 * up), Turns = aside, Delay = i * GemTime / Gems, Again = GemTime },
+                new Leap
+                {
+                    Start = new(220 * aside, Rim),
+                    Speed = new(820 * aside, 1250 + 500 * up),
+                    Turns = aside,
+                    Delay = i * GemTime / Gems,
+                    Again = GemTime,
+                },
             });
         }
         Add(new Icon("Pig", "daily/pig-broken", new RectTransform().Fill()) { new Shop.Breathing() });

@@ -19,7 +19,10 @@ internal static class RacePage
         return (new(name, new RectTransform().Fill())
         {
             panel,
-            new SceneObject("Sky", At(0, 0, SkySize * Width, SkySize * Height)) { new Image { Sprite = Resources.Picture("events/race-night"), TakesTouches = true } },
+            new SceneObject("Sky", At(0, 0, SkySize * Width, SkySize * Height))
+            {
+                new Image { Sprite = Resources.Picture("events/race-night"), TakesTouches = true },
+            },
             new Aura("Light", 0, Height / 2 - 200, size: 1.3f),
             page,
         }, page);

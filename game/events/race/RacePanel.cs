@@ -43,7 +43,8 @@ public abstract class RacePanel : PopupPanel
     protected override void OnHideEffectDone()
     {
         base.OnHideEffectDone();
-        if (MapScreen.Current is { } map && !World.All<RacePanel>().Any(panel => panel != this && !panel.IsHiding())) SoundManager_N.Instance?.PlayMapBGM(map.Map);
+        if (MapScreen.Current is { } map && !World.All<RacePanel>().Any(panel => panel != this && !panel.IsHiding()))
+            SoundManager_N.Instance?.PlayMapBGM(map.Map);
     }
 
     protected override void OnFrame()

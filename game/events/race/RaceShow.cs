@@ -68,7 +68,8 @@ internal static class RaceShow
         car.AnimationState?.AddAnimation(0, "still", loop: true, 0);
         Sounds.Play(isWon ? "cheer_3" : "car_horn");
         if (isWon)
-            foreach (var colour in Confetti) stage.Add(new Flurry(At(0, 0, 1080, 1920), "effects/confetti", Color.Hex(colour), count: 14, size: 40, speed: 420));
+            foreach (var colour in Confetti)
+                stage.Add(new Flurry(At(0, 0, 1080, 1920), "effects/confetti", Color.Hex(colour), count: 14, size: 40, speed: 420));
         yield return Wait.Seconds(ReadTime);
     }
 }

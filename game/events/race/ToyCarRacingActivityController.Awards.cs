@@ -83,7 +83,10 @@ public sealed partial class ToyCarRacingActivityController
 
     private static List<SystemAwardItem> Merge(IEnumerable<SystemAwardItem> awards) =>
     [
-        .. awards.GroupBy(static award => (award.type, award.subType)).Select(static same => new SystemAwardItem(same.First()) { num = same.Sum(static award => award.num) }),
+        .. awards.GroupBy(static award => (award.type, award.subType)).Select(static same => new SystemAwardItem(same.First())
+        {
+            num = same.Sum(static award => award.num),
+        }),
     ];
 
     /// <summary>The counters hold back what is still in the box.</summary>
@@ -93,7 +96,8 @@ public sealed partial class ToyCarRacingActivityController
         if ((container ?? UIManager_N.Instance?.GetHolderByType(UIHolderType.Effect)) is { } start) start.Owner.Add(box);
         box.Transform.LocalPosition = Vector3.Zero;
         var (bar, coins) = (UserInfo.Current, SystemAwardItem.GetAwardNum(awards, SysteItemType.Diamond));
-        var lives = new EnergyStruct(SystemAwardItem.GetAwardNum(awards, SysteItemType.Energy), SystemAwardItem.GetAwardNum(awards, SysteItemType.UnlimitEnergy));
+        var lives = new EnergyStruct(
+            SystemAwardItem.GetAwardNum(awards, SysteItemType.Energy), SystemAwardItem.GetAwardNum(awards, SysteItemType.UnlimitEnergy));
         PopupPanelManager.Show<OpenGiftView>(new OpenGiftView.Data(awards, box)
         {
             introduceKey = id <= ToyCarRacingActivityUserModel.PersonalAwards ? "race.box" : "race.won",

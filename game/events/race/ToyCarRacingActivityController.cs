@@ -20,7 +20,8 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
     private int scoreLastLevel;
 
     /// <summary>None while there is no race.</summary>
-    public static ToyCarRacingActivityController? Current => ActivityManager.Instance?.GetController(ActivityType.ToyCarEvent) as ToyCarRacingActivityController;
+    public static ToyCarRacingActivityController? Current =>
+        ActivityManager.Instance?.GetController(ActivityType.ToyCarEvent) as ToyCarRacingActivityController;
 
     public ToyCarRacingActivityUserModel Progress => progress;
 

@@ -61,10 +61,18 @@ public sealed partial class ToyCarRacingActivityMainUI
         page.Add(box.Page);
         page.Add(new Ribbon("Title", RacePage.From(150, 58, 780, Ribbon.Height), hasTails: true) { Key = "race.title" });
         page.Add(new PushButton("Close", ButtonLook.Close, RacePage.From(940, 44, 110, 110)) { Clicked = { box.OnCloseBtnClicked } });
-        page.Add(new Panel("Clock", "kit/pill", RacePage.From(388, 238, 326, 84)) { new Icon("Sign", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -16, 6, 106, 106)), time });
+        page.Add(new Panel("Clock", "kit/pill", RacePage.From(388, 238, 326, 84))
+        {
+            new Icon("Sign", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -16, 6, 106, 106)),
+            time,
+        });
         AddTrack(page, box);
         AddPrizes(page, box, score);
-        page.Add(new PushButton("Race on", ButtonLook.Large(Tint.Green), RacePage.From(250, 1724, 580, 156)) { Key = "race.go", Clicked = { box.OnCloseBtnClicked } });
+        page.Add(new PushButton("Race on", ButtonLook.Large(Tint.Green), RacePage.From(250, 1724, 580, 156))
+        {
+            Key = "race.go",
+            Clicked = { box.OnCloseBtnClicked },
+        });
         page.Add(box.Lines);
         return screen;
     }
@@ -79,7 +87,11 @@ public sealed partial class ToyCarRacingActivityMainUI
         road.Add(new Panel("Shade", "events/track-shade", RacePage.From(0, FirstLane, 190, TrackHeight - FirstLane)));
         page.Add(road);
         page.Add(new Icon("Flag", "events/flag", RacePage.From(950, 262, 88, 190)) { Rect = { LocalAngles = new(0, 0, -14) } });
-        page.Add(new SceneObject("Button", RacePage.From(780, 258, 230, 206)) { new ClipArea(), Dressup.Cast.New("button", Pinned(Alignment.UpperCenter, 0, 0, 200, 240)) });
+        page.Add(new SceneObject("Button", RacePage.From(780, 258, 230, 206))
+        {
+            new ClipArea(),
+            Dressup.Cast.New("button", Pinned(Alignment.UpperCenter, 0, 0, 200, 240)),
+        });
         for (var id = 1; id <= RaceShow.Cars; id++)
         {
             box.headIcons.Add(new($"Head {id}", TrackX + 74, TrackY + FirstLane + (id - 0.5f) * LaneHeight));
@@ -165,7 +177,12 @@ public sealed partial class ToyCarRacingActivityMainUI
 
     private static void AddPrizes(SceneObject page, ToyCarRacingActivityMainUI box, Caption score)
     {
-        var card = new Panel("Presents", "kit/card", RacePage.From(40, 1402, 690, 290)) { new Icon("Heart", "board/jelly-red", RacePage.From(24, 34, 104, 104)), score, box.Bar };
+        var card = new Panel("Presents", "kit/card", RacePage.From(40, 1402, 690, 290))
+        {
+            new Icon("Heart", "board/jelly-red", RacePage.From(24, 34, 104, 104)),
+            score,
+            box.Bar,
+        };
         for (var i = 0; i < GiftPlaces.Length; i++)
         {
             var x = BarX - 40 + GiftPlaces[i];
@@ -180,8 +197,14 @@ public sealed partial class ToyCarRacingActivityMainUI
         page.Add(card);
         page.Add(new Panel("Prize", "kit/booster-on", RacePage.From(752, 1402, 288, 290))
         {
-            new SceneObject("Box", new RectTransform { Anchor = new(0.5f, 0), AnchoredPosition = new(0, 84), LocalScale = new(1.05f, 1.05f, 1) }) { ToyCarGiftBoxes.NewFigure(ToyCarGiftBoxes.Count) },
-            new Caption("Words", TextLook.Words with { Size = 42, Color = Color.Hex("9A3F1C") }, Pinned(Alignment.LowerCenter, 0, 22, 264, 54)) { Key = "race.prize" },
+            new SceneObject("Box", new RectTransform { Anchor = new(0.5f, 0), AnchoredPosition = new(0, 84), LocalScale = new(1.05f, 1.05f, 1) })
+            {
+                ToyCarGiftBoxes.NewFigure(ToyCarGiftBoxes.Count),
+            },
+            new Caption("Words", TextLook.Words with { Size = 42, Color = Color.Hex("9A3F1C") }, Pinned(Alignment.LowerCenter, 0, 22, 264, 54))
+            {
+                Key = "race.prize",
+            },
         });
     }
 }

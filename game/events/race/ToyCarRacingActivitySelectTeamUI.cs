@@ -87,7 +87,10 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
         for (var i = 0; i < Cards.Length; i++) page.Add(NewCard(box, i));
         page.Add(new Icon("Flag", "events/flag", RacePage.From(196, 1336, 88, 190)) { Rect = { LocalAngles = new(0, 0, -14) } });
         page.Add(Dressup.Cast.New("button", RacePage.From(36, 1330, 210, 250)));
-        page.Add(new SceneObject("Prize", new RectTransform { Anchor = new(0, 1), AnchoredPosition = new(912, -1560), LocalScale = new(1.1f, 1.1f, 1) }) { ToyCarGiftBoxes.NewFigure(ToyCarGiftBoxes.Count) });
+        page.Add(new SceneObject("Prize", new RectTransform { Anchor = new(0, 1), AnchoredPosition = new(912, -1560), LocalScale = new(1.1f, 1.1f, 1) })
+        {
+            ToyCarGiftBoxes.NewFigure(ToyCarGiftBoxes.Count),
+        });
         page.Add(box.joinBtn);
         page.Add(new PushButton("Close", ButtonLook.Close, RacePage.From(946, 60, 110, 110)) { Clicked = { box.OnCloseBtnClicked } });
         return screen;
@@ -96,11 +99,21 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
     private static PushButton NewCard(ToyCarRacingActivitySelectTeamUI box, int i)
     {
         var (x, y, look) = Cards[i];
-        var card = new PushButton($"Car {i + 1}", look, RacePage.From(x, y, CardWidth, CardHeight)) { Sound = "", Clicked = { () => box.OnCarSelected(i + 1) } };
+        var card = new PushButton($"Car {i + 1}", look, RacePage.From(x, y, CardWidth, CardHeight))
+        {
+            Sound = "",
+            Clicked = { () => box.OnCarSelected(i + 1) },
+        };
         var figure = RaceShow.NewCar(i + 1);
         card.Add(new Icon("Shadow", "kit/shadow", Pinned(Alignment.LowerCenter, 0, 86, 440, 60)));
-        card.Add(new SceneObject("Figure", new RectTransform { Anchor = new(0.5f, 0), AnchoredPosition = new(0, 112), LocalScale = new(1.1f, 1.1f, 1) }) { figure });
-        card.Add(new Caption("Name", new TextLook(true, 54, Palette.Plum), Pinned(Alignment.LowerCenter, 0, 30, CardWidth - 50, 68)) { Key = $"DailyEvent_ToyCar_Name_{i + 1}" });
+        card.Add(new SceneObject("Figure", new RectTransform { Anchor = new(0.5f, 0), AnchoredPosition = new(0, 112), LocalScale = new(1.1f, 1.1f, 1) })
+        {
+            figure,
+        });
+        card.Add(new Caption("Name", new TextLook(true, 54, Palette.Plum), Pinned(Alignment.LowerCenter, 0, 30, CardWidth - 50, 68))
+        {
+            Key = $"DailyEvent_ToyCar_Name_{i + 1}",
+        });
         var tick = new Tick("Tick", Pinned(Alignment.UpperRight, 26, 30, 104, 104));
         card.Add(tick);
         box.ticks.Add(tick);

@@ -20,7 +20,8 @@ public sealed class SaveMoneyActivityBox : PopupPanel
     /// <summary>While a purchase is under way the box stays open.</summary>
     private bool isBuying;
 
-    private static SaveMoneyActivityUserModel? activityUserModel => ActivityManager.Instance?.GetUserModel<SaveMoneyActivityUserModel>(ActivityType.DailyEvent_SaveMoney);
+    private static SaveMoneyActivityUserModel? activityUserModel =>
+        ActivityManager.Instance?.GetUserModel<SaveMoneyActivityUserModel>(ActivityType.DailyEvent_SaveMoney);
 
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<SaveMoneyActivityBox>("Activity/SaveMoney", PopupPanelType.SaveMoneyActivityBox, Build);
@@ -78,7 +79,11 @@ public sealed class SaveMoneyActivityBox : PopupPanel
             _moneyNum = money.Label,
             _progressBar = bar,
             _buyNormal = buy,
-            _buyNormalLoading = new("Waiting", Pinned(Alignment.MiddleRight, -24, 0, 80, 80)) { new Image { Sprite = Resources.Picture("icons/hourglass"), TakesTouches = false }, new Turning() },
+            _buyNormalLoading = new("Waiting", Pinned(Alignment.MiddleRight, -24, 0, 80, 80))
+            {
+                new Image { Sprite = Resources.Picture("icons/hourglass"), TakesTouches = false },
+                new Turning(),
+            },
         };
         buy.Add(box._buyNormalLoading);
         buy.Clicked.Add(box.Buy);
@@ -94,7 +99,11 @@ public sealed class SaveMoneyActivityBox : PopupPanel
                 {
                     new Aura("Light", 0, 0, hasRays: false, size: 0.5f),
                     new Icon("Picture", "icons/piggy", At(0, -10, 330, 330)),
-                    new Panel("Clock", "kit/pill", At(-250, 150, 260, 84)) { new Icon("Hourglass", "icons/hourglass", Pinned(Alignment.MiddleLeft, 8, 0, 66, 66)), time },
+                    new Panel("Clock", "kit/pill", At(-250, 150, 260, 84))
+                    {
+                        new Icon("Hourglass", "icons/hourglass", Pinned(Alignment.MiddleLeft, 8, 0, 66, 66)),
+                        time,
+                    },
                 },
                 bar,
                 words,

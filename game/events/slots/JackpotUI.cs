@@ -2,7 +2,9 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
 
-/// <summary>A sign that comes down over the machine and tells of a jackpot. Nobody has won in this game but the player, so it only hangs in the gallery.</summary>
+/// <summary>
+/// A sign that comes down over the machine and tells of a jackpot. Nobody has won in this game but the player, so it only hangs in the gallery.
+/// </summary>
 public sealed class JackpotUI : Part
 {
     private const float Rest = 70, Hidden = 1200, SlideTime = 0.3f, BounceTime = 0.1f;

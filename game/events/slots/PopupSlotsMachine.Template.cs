@@ -110,10 +110,15 @@ public sealed partial class PopupSlotsMachine
         foreach (var (i, (symbol, count)) in rows.Index())
         {
             var isFirst = i == 0;
-            var row = new Panel("Prize", isFirst ? "daily/last-day" : "kit/row", At(0, (isFirst ? 524 : 510) - 156 * i, isFirst ? 840 : 806, isFirst ? 166 : 138))
+            var row = new Panel(
+                "Prize", isFirst ? "daily/last-day" : "kit/row", At(0, (isFirst ? 524 : 510) - 156 * i, isFirst ? 840 : 806, isFirst ? 166 : 138))
             {
                 new Icon("Coin", "icons/coin", At(150, 0, 96, 96)),
-                new Caption("Coins", (isFirst ? TextLook.WhiteNumber : TextLook.Number) with { Size = 72 }, At(296, 0, 180, 90), $"{SlotsUtility.PrizeOf(symbol, count)}"),
+                new Caption(
+                    "Coins",
+                    (isFirst ? TextLook.WhiteNumber : TextLook.Number) with { Size = 72 },
+                    At(296, 0, 180, 90),
+                    $"{SlotsUtility.PrizeOf(symbol, count)}"),
             };
             for (var k = count; k < Reels; k++) row.Add(new Panel("Any", "kit/tray-pale", At(-310 + 126 * k, 0, 84, 84)));
             for (var k = 0; k < count; k++) row.Add(new Icon("Symbol", SlotSymbols.Pictures[symbol], At(-310 + 126 * k, 0, 108, 108)));

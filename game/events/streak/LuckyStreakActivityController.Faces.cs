@@ -87,7 +87,10 @@ public sealed partial class LuckyStreakActivityController
                 Above = new("Streak", At(0, 0, 0, 0)) { empty, new StreakArrival { Team = empty, IsLost = true } },
             };
         }
-        var strip = new StreakStrip("Streak", At(0, 0, StreakStrip.Width, StreakStrip.Height), wins, GetAwards(isPlayingLevel: false) ?? []) { Words = ("streak.start", wins) };
+        var strip = new StreakStrip("Streak", At(0, 0, StreakStrip.Width, StreakStrip.Height), wins, GetAwards(isPlayingLevel: false) ?? [])
+        {
+            Words = ("streak.start", wins),
+        };
         var isNew = ShowLevelReward();
         var team = TeamAbove(isNew ? wins - 1 : wins, hasRider: true);
         return new()
@@ -106,5 +109,8 @@ public sealed partial class LuckyStreakActivityController
     /// <summary>The first six have words of their own; the others go on in the same way.</summary>
     private static string WordsOf(int wins) => wins <= MAX_STREAK_COUNT ? Texts.Of($"DailyEvent_Streak_Icon_Common{wins}") : $"×{wins}";
 
-    private static StreakTeam TeamAbove(int wins, bool hasRider) => new("Team", At(-190, 49, 0, 0), wins, hasRider: hasRider) { Rect = { LocalScale = new(TeamSize, TeamSize, 1) } };
+    private static StreakTeam TeamAbove(int wins, bool hasRider) => new("Team", At(-190, 49, 0, 0), wins, hasRider: hasRider)
+    {
+        Rect = { LocalScale = new(TeamSize, TeamSize, 1) },
+    };
 }

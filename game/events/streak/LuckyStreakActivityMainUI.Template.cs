@@ -28,7 +28,11 @@ public sealed partial class LuckyStreakActivityMainUI
         };
         box.Stage.Add(new Aura("Light", 0, -40, hasRays: false, size: 0.7f));
         box.Stage.Add(box.chatBubble);
-        box.Stage.Add(new Panel("Clock", "kit/pill", At(-296, 240, 264, 84)) { new Icon("Hourglass", "icons/hourglass", Pinned(Alignment.MiddleLeft, 8, 0, 66, 66)), time });
+        box.Stage.Add(new Panel("Clock", "kit/pill", At(-296, 240, 264, 84))
+        {
+            new Icon("Hourglass", "icons/hourglass", Pinned(Alignment.MiddleLeft, 8, 0, 66, 66)),
+            time,
+        });
         return new PopupWindow("MapUILuckyStreak", width: 964)
         {
             TitleKey = "streak.title",

@@ -26,7 +26,10 @@ public sealed class LuckyStreakCarriage : Component
     {
         var skeleton = MapFigure.New("Events/carriage", "still");
         var figure = MapFigure.Place(skeleton, "Figure", Order, default, Size);
-        figure.Add(new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -Order / 1000f) }) { new BoxCollider { Size = new(4.2f, 3), Offset = new(0, 1.5f) } });
+        figure.Add(new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -Order / 1000f) })
+        {
+            new BoxCollider { Size = new(4.2f, 3), Offset = new(0, 1.5f) },
+        });
         figure.Active = false;
         var place = map == MapType.House ? MapPlaces.Local(962, 1092) : MapPlaces.Local(752, 1296);
         return new("Lucky carriage", new Transform { LocalPosition = place }) { new LuckyStreakCarriage { skel = skeleton, Figure = figure }, figure };

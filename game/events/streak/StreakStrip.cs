@@ -20,7 +20,10 @@ public sealed class StreakStrip : Part
     public StreakStrip(string name, RectTransform place, int wins, IReadOnlyList<SystemAwardItem> pieces) : base(name, place)
     {
         Add(new Image { Sprite = Resources.Picture("kit/tab-on"), TakesTouches = false });
-        highlight = new("Highlight", At(0, 8, 190, 190)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE36A"), TakesTouches = false } };
+        highlight = new("Highlight", At(0, 8, 190, 190))
+        {
+            new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE36A"), TakesTouches = false },
+        };
         var last = Math.Min(wins, Presents.Length);
         for (var i = 0; i < Presents.Length; i++) places.Add(NewPresent(i, i < last, i == last - 1));
         foreach (var present in places) Add(present);
@@ -32,7 +35,10 @@ public sealed class StreakStrip : Part
 
     public required TextKey Words
     {
-        init => Add(new Caption("Words", TextLook.Title.On(Tint.Pink) with { Size = 41, Lip = 4 }, Pinned(Alignment.UpperCenter, 0, -14, Width - 60, 54)) { Key = value });
+        init => Add(new Caption("Words", TextLook.Title.On(Tint.Pink) with { Size = 41, Lip = 4 }, Pinned(Alignment.UpperCenter, 0, -14, Width - 60, 54))
+        {
+            Key = value,
+        });
     }
 
     /// <summary>The latest present falls from above.</summary>
@@ -48,7 +54,8 @@ public sealed class StreakStrip : Part
     private SceneObject NewPresent(int i, bool isWon, bool isLatest)
     {
         var size = isLatest ? 1.22f : 1;
-        var picture = new Icon("Picture", Presents[i], new RectTransform { Pivot = new(0.5f, 0), Size = new Vector2(88, 99) * size, AnchoredPosition = new(0, -42) });
+        var picture = new Icon(
+            "Picture", Presents[i], new RectTransform { Pivot = new(0.5f, 0), Size = new Vector2(88, 99) * size, AnchoredPosition = new(0, -42) });
         if (!isWon) picture.Image.Color = Color.White.WithA(NotYet);
         var item = new SceneObject($"Win {i + 1}", At(First + i * Step, 0, Step, 160));
         if (isLatest) item.Add(highlight);

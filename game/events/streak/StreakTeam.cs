@@ -37,7 +37,11 @@ public sealed class StreakTeam : Part
             Add(new SceneObject("Rider", new RectTransform { Pivot = new(0.5f, 0), Size = new(2 * RiderWidth, RiderHeight), AnchoredPosition = new(wins < HighLoad ? 0 : BeforeLoad, Rim) })
             {
                 new ClipArea(),
-                new Heroine("Heroine", Pinned(Alignment.LowerCenter, 0, RiderFloor - Rim, RiderWidth, RiderHeight)) { Does = "party", Figure = { IsFromHome = true } },
+                new Heroine("Heroine", Pinned(Alignment.LowerCenter, 0, RiderFloor - Rim, RiderWidth, RiderHeight))
+                {
+                    Does = "party",
+                    Figure = { IsFromHome = true },
+                },
             });
         Add(Standing("Pony", PonyAhead, pony));
         Add(Standing("Carriage", 0, carriage));

@@ -63,7 +63,10 @@ public sealed partial class PopupWelcomeBack
             popup.darkBgImage,
             new SceneObject("Light", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("daily/party-light") } },
             new Aura("Rays", 0, 340, size: 1.4f),
-            new SceneObject("Bunting", Pinned(Alignment.UpperCenter, 0, 0, 1080, 400)) { new Image { Sprite = Resources.Picture("daily/bunting"), TakesTouches = false } },
+            new SceneObject("Bunting", Pinned(Alignment.UpperCenter, 0, 0, 1080, 400))
+            {
+                new Image { Sprite = Resources.Picture("daily/bunting"), TakesTouches = false },
+            },
             new Flurry(At(0, 420, 1080, 1080), "effects/confetti", Sticker.Gold, count: 18, size: 40, speed: 120),
             crowd,
             new SceneObject("Balcony", At(0, -525, 1080, 870)) { new Image { Sprite = Resources.Picture("daily/balcony"), TakesTouches = false } },

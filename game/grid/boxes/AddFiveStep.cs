@@ -158,7 +158,10 @@ public sealed partial class AddFiveStep : HangingPanel
     private void ShowOffer()
     {
         if (addMovesData is not { } offer) return;
-        Offer.Add(new Panel("Moves", "kit/tile-yellow", At(0, 0, 262, 180)) { new Sticker("Text", Sticker.Gold, 128, new RectTransform().Fill(), $"+{offer.AddMove}") });
+        Offer.Add(new Panel("Moves", "kit/tile-yellow", At(0, 0, 262, 180))
+        {
+            new Sticker("Text", Sticker.Gold, 128, new RectTransform().Fill(), $"+{offer.AddMove}"),
+        });
         foreach (var item in offer.AddBoosters.Where(static item => item.num != 0))
         {
             Offer.Add(new Caption("Plus", TextLook.Number with { Size = 92, Color = Palette.Berry }, At(0, 0, 50, 100), "+"));

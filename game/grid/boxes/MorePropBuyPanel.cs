@@ -12,7 +12,10 @@ public sealed class MorePropBuyPanel : PropBuyBox
     {
         var panel = BuildSelling("MorePropBuyPanel",
             static (parts, price, stars) => new MorePropBuyPanel { Card = new(), Parts = parts, buttonText = price, Stars = stars });
-        panel.Add(new Caption("Offer", TextLook.Heading with { Color = Color.White }, Pinned(Alignment.UpperCenter, 0, 170, 960, 70)) { Key = "grid.prop.offer" });
+        panel.Add(new Caption("Offer", TextLook.Heading with { Color = Color.White }, Pinned(Alignment.UpperCenter, 0, 170, 960, 70))
+        {
+            Key = "grid.prop.offer",
+        });
         return panel;
     });
 }

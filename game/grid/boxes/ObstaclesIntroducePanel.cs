@@ -21,7 +21,8 @@ public sealed class ObstaclesIntroducePanel : HangingPanel
     public required Caption Description { get; init; }
     public required PushButton Continue { get; init; }
 
-    private static LevelVideoTutorialItem? Item => LevelController.current is { } controller ? LevelVideoTutorialConfig.Current.GetItem(controller.level.id) : null;
+    private static LevelVideoTutorialItem? Item =>
+        LevelController.current is { } controller ? LevelVideoTutorialConfig.Current.GetItem(controller.level.id) : null;
 
     [ModuleInitializer]
     internal static void Register() =>

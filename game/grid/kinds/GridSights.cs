@@ -75,7 +75,8 @@ public static class GridSights
     {
         var cells = board.AllCells(part).Where(static cell => cell.available).ToList();
         foreach (var (key, isAt) in Table) if (cells.FindAll(isAt) is { Count: > 0 } some) yield return SightAt(key, some);
-        foreach (var (key, isSteady) in Borders) if (cells.FindAll(cell => HasBorder(board, cell, isSteady)) is { Count: > 0 } some) yield return SightAt(key, some);
+        foreach (var (key, isSteady) in Borders)
+            if (cells.FindAll(cell => HasBorder(board, cell, isSteady)) is { Count: > 0 } some) yield return SightAt(key, some);
     }
 
     private static Sight SightAt([NamesText] string key, List<CellModel> cells) => new(key, cells.ConvertAll(static cell => new Vector2(cell.col, cell.row)));

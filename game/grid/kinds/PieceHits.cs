@@ -9,7 +9,8 @@ internal static class PieceHits
     {
         [ElementType.Bomb] = new(static hit => BombOf(hit)),
         [ElementType.Fish] = new(static hit => new ElimFishCmd(hit.Element, hit.Engine.sharedFishFinders)),
-        [ElementType.FireWork] = new(static hit => new ElimFireWorkCmd(hit.Element, hit.TargetIndex, hit.Engine.sharedFireWorkFinders), CountedHits.Last, 1.25f),
+        [ElementType.FireWork] = new(
+            static hit => new ElimFireWorkCmd(hit.Element, hit.TargetIndex, hit.Engine.sharedFireWorkFinders), CountedHits.Last, 1.25f),
         [ElementType.Button] = new(static hit => new ElimButtonElemCmd(hit.Element, hit.TargetIndex), CountedHits.Last),
         [ElementType.Lock] = new(static hit => new ElimLockCmd(hit.Element, hit.TargetIndex)),
         [ElementType.AddStep] = new(static hit => new ElimAddStepElemCmd(hit.Element)),

@@ -2,7 +2,9 @@ using MySkel;
 
 namespace Velvet.GridCore;
 
-/// <summary>An animation that a piece plays: again and again or once, from its beginning or later, in the pose that it begins with or in the present one.</summary>
+/// <summary>
+/// An animation that a piece plays: again and again or once, from its beginning or later, in the pose that it begins with or in the present one.
+/// </summary>
 public readonly record struct PieceMotion([Names<Animation>] string Name, bool Loops = false, float Start = 0, bool FromSetup = true);
 
 /// <summary>What is seen where a piece was hit.</summary>
@@ -12,7 +14,8 @@ public readonly record struct PieceCrumbs([Names<SceneObject>] string Effect, fl
 /// How a collected piece flies to its goal: after <see cref="Lead"/> seconds it shows itself for <see cref="Show"/> seconds,
 /// playing one animation and then another, and then follows one of the effect controller's curves.
 /// </summary>
-public readonly record struct CollectFlight(int Curve, float Lead = 0, float Show = 0, [Names<Animation>] string Once = "", [Names<Animation>] string Loops = "");
+public readonly record struct CollectFlight(
+    int Curve, float Lead = 0, float Show = 0, [Names<Animation>] string Once = "", [Names<Animation>] string Loops = "");
 
 /// <summary>How a kind of piece looks and moves: a row of <see cref="PieceLooks"/>.</summary>
 public sealed record PieceLook(ElementType Type, [Names<SceneObject>] string Path = PieceLook.Shared)

@@ -390,7 +390,8 @@ public static class PieceLooks
     private static string WaffleCrumbs(int hp) => hp switch { 5 => "5", 6 => "6", 2 or 3 or 4 => "4_2", _ => "1" };
 
     /// <summary>Makers swell the more, the nearer they are to their work.</summary>
-    private static PieceMotion? Counting(Element piece) => new(piece.element!.triggerCD switch { >= 2 => "still_0", 1 => "still_2", _ => "still_3" }, Loops: true);
+    private static PieceMotion? Counting(Element piece) =>
+        new(piece.element!.triggerCD switch { >= 2 => "still_0", 1 => "still_2", _ => "still_3" }, Loops: true);
 
     private static PieceCrumbs? JellyCrumbs(ElementModel jelly) => new(Particles + (jelly.color is ElementColor.MagicMirror
         ? "FireworkPillows/FireworkPillows_eliminate"

@@ -3,7 +3,9 @@ namespace Velvet.GridCore;
 /// <summary>One step of a lesson, from its turn until the player has done it.</summary>
 public sealed partial class TutorLayer : Component
 {
-    /// <summary>What a step asks for: a swap, or a touch on its only cell; reading; a touch anywhere, on the card; a prop; reading with something lit.</summary>
+    /// <summary>
+    /// What a step asks for: a swap, or a touch on its only cell; reading; a touch anywhere, on the card; a prop; reading with something lit.
+    /// </summary>
     public const int SWAP_TYPE = 0, SHOW_TYPE = 1, BTN_TYPE = 2, CLICKBOARD_TYPE = 3, USE_PROP = 4, DISPLAY_TYPE = 5;
 
     /// <summary>The board takes no touches for so long after a taught swap.</summary>

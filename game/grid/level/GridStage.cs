@@ -58,7 +58,12 @@ public static class GridStage
     /// <summary>Behind a board lies the place from where its level is played.</summary>
     private static SceneObject NewBackdrop(LevelModel level) => new("Backdrop", new Transform { LocalPosition = new(0, BelowMiddle, 10) })
     {
-        new SpriteRenderer { Sprite = Resources.Picture(level.id >= GameConfig.FirstSideLevel ? "stage/beach" : "stage/hill"), Height = 2 * ViewSize, SortingOrder = -10 },
+        new SpriteRenderer
+        {
+            Sprite = Resources.Picture(level.id >= GameConfig.FirstSideLevel ? "stage/beach" : "stage/hill"),
+            Height = 2 * ViewSize,
+            SortingOrder = -10,
+        },
     };
 
     private static void AddEffects(SceneObject board, SceneObject camera)
@@ -66,7 +71,11 @@ public static class GridStage
         var (before, over) = (new SceneObject("GridEffects"), new SceneObject("UIEffects", new Transform { LocalPosition = new(0, 0, -20) }));
         board.Add(before);
         camera.Add(over);
-        board.Add(new SceneObject("Effects") { new AnimCurveManager(), new EffectController { gridEffectsHolder = before.Transform, uiEffectsHolder = over.Transform } });
+        board.Add(new SceneObject("Effects")
+        {
+            new AnimCurveManager(),
+            new EffectController { gridEffectsHolder = before.Transform, uiEffectsHolder = over.Transform },
+        });
     }
 
     private static void Hang(SceneObject board, string name, Component part, float depth)

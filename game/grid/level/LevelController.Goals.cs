@@ -42,7 +42,8 @@ public sealed partial class LevelController
         foreach (var goal in level.targets) AddModesOf(goal);
         foreach (var cell in level.currGrid.AllCells(level.currGrid.activeRange))
         {
-            if (cell.element is { type: ElementType.Clock } clock && clock.subType > level.maxClockCountDownNumber) level.maxClockCountDownNumber = clock.subType;
+            if (cell.element is { type: ElementType.Clock } clock && clock.subType > level.maxClockCountDownNumber)
+                level.maxClockCountDownNumber = clock.subType;
         }
     }
 

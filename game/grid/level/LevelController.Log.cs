@@ -22,7 +22,8 @@ public sealed partial class LevelController
         levelLog.timePassed = seconds;
         levelLog.currMoves = level.moves;
         levelLog.moveStepLeft = Math.Max(levelLog.moveStepLeft, level.moves);
-        levelLog.targetInfo = string.Join(';', level.targets.Select(static goal => $"{(int)goal.TypeN}.{(goal.isComplete ? goal.numReq : goal.numElim)}.{goal.numReq}"));
+        levelLog.targetInfo = string.Join(
+            ';', level.targets.Select(static goal => $"{(int)goal.TypeN}.{(goal.isComplete ? goal.numReq : goal.numElim)}.{goal.numReq}"));
     }
 
     public LevelLog? LogOfBrokenAttempt()

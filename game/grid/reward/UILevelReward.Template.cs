@@ -64,7 +64,12 @@ public sealed partial class UILevelReward
         return new("StarAwards", new RectTransform().Fill())
         {
             panel,
-            new SceneObject("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") }, anywhere, new TouchFeel { Target = hint.Rect } },
+            new SceneObject("Back", new RectTransform().Fill())
+            {
+                new Image { Sprite = Resources.Picture("stage/back") },
+                anywhere,
+                new TouchFeel { Target = hint.Rect },
+            },
             new Aura("Light", 0, 320, size: 1.1f),
             Dusk(),
             Curtain(0, 1),

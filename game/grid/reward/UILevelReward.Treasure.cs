@@ -50,7 +50,8 @@ public sealed partial class UILevelReward
             foreach (var present in presents) user.GetAward(present, TrackGotSource.TreasureBox);
             user.treasurePoint = presents.Count > 0 ? 0 : points;
         }
-        yield return Tween.To(() => treasureProgress.Value, value => treasureProgress.Value = value, Math.Min(1, (float)points / PointsOfChest), FillTime).On(this);
+        yield return Tween.To(
+            () => treasureProgress.Value, value => treasureProgress.Value = value, Math.Min(1, (float)points / PointsOfChest), FillTime).On(this);
         ShowPoints(Math.Min(points, PointsOfChest));
         if (presents.Count > 0) yield return StartRoutine(OpenChest(presents));
     }

@@ -107,7 +107,8 @@ public sealed partial class UILevelReward : PopupPanel
         var times = RandomSource.Range(0, 100) switch { < 41 => 1, < 71 => 2, _ => 3 };
         (bonusCoins, bonusGems) = (times * coinReward, times * gemReward);
         (LabelCoinReward.Text, LabelGemReward.Text) = ($"{coinReward}", $"{gemReward}");
-        if (PlayerData.current is { } player) (CoinPill.Value, GemPill.Value) = (Math.Max(0, player.cointCount - coinReward), Math.Max(0, player.gemCount - gemReward));
+        if (PlayerData.current is { } player)
+            (CoinPill.Value, GemPill.Value) = (Math.Max(0, player.cointCount - coinReward), Math.Max(0, player.gemCount - gemReward));
         ShowContinueText(false);
         ShowPoints(User?.treasurePoint ?? 0);
         curState = Brought.IsBonusLevel ? UIRewardState.ScreenInBonus : UIRewardState.ScreenIn;

@@ -79,7 +79,8 @@ public sealed class ButtonHome : Component
     }
 
     private static bool CanBegin(UserModel user, TaskItem task) =>
-        user.GetTaskInfo(task.id).Status == TaskStatus.Active && Builders.CanPay(user, task) && AreaConfig.Current.GetItem(task.areaId)?.MapType == user.CurrentMap.ToString();
+        user.GetTaskInfo(task.id).Status == TaskStatus.Active && Builders.CanPay(user, task)
+            && AreaConfig.Current.GetItem(task.areaId)?.MapType == user.CurrentMap.ToString();
 
     private void ComeIn()
     {

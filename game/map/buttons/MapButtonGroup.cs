@@ -2,7 +2,10 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
 
-/// <summary>The cards along one edge. When there are too many the first two stay, such as the letters and the event that runs, and an arrow below shows the rest.</summary>
+/// <summary>
+/// The cards along one edge. When there are too many the first two stay, such as the letters and the event that runs, and an arrow below shows the
+/// rest.
+/// </summary>
 public sealed class MapButtonGroup : Component
 {
     private const float Step = 176, Top = -190, Margin = 40, ArrowGap = 4;
@@ -20,8 +23,22 @@ public sealed class MapButtonGroup : Component
 
     public MapButtonGroup(string name, bool isLeft, IEnumerable<MapButtonEntry> cards)
     {
-        arrow = new() { Button = new("More", ButtonLook.Round(Tint.Purple), Pinned(Alignment.UpperCenter, 0, 0, 74, 74)) { Icon = "kit/glyph-down", Sound = "tab", Clicked = { Switch } } };
-        Item = new(name, Pinned(isLeft ? Alignment.UpperLeft : Alignment.UpperRight, isLeft ? Margin : -Margin, Top, MapButtonEntry.Width, MapButtonEntry.Height)) { this, content, arrow };
+        arrow = new()
+        {
+            Button = new("More", ButtonLook.Round(Tint.Purple), Pinned(Alignment.UpperCenter, 0, 0, 74, 74))
+            {
+                Icon = "kit/glyph-down",
+                Sound = "tab",
+                Clicked = { Switch },
+            },
+        };
+        Item = new(
+            name, Pinned(isLeft ? Alignment.UpperLeft : Alignment.UpperRight, isLeft ? Margin : -Margin, Top, MapButtonEntry.Width, MapButtonEntry.Height))
+        {
+            this,
+            content,
+            arrow,
+        };
         entries.AddRange(cards);
         foreach (var entry in entries) Item.Add(entry);
         Item.Add(arrow.Button);
@@ -40,7 +57,8 @@ public sealed class MapButtonGroup : Component
     {
         if (content.Height == placed) return;
         placed = content.Height;
-        for (var i = 0; i < shown.Count; i++) shown[i].Place(-MathF.Min(i * Step, MathF.Max(content.Height - Step, 0)), isFolded: (i + 0.5f) * Step > content.Height);
+        for (var i = 0; i < shown.Count; i++)
+            shown[i].Place(-MathF.Min(i * Step, MathF.Max(content.Height - Step, 0)), isFolded: (i + 0.5f) * Step > content.Height);
         arrow.Button.Rect.AnchoredPosition = new(0, -content.Height - ArrowGap);
     }
 
@@ -62,7 +80,8 @@ public sealed class MapButtonGroup : Component
         arrow.isVisible = shown.Count > Few;
         placed = -1;
         if (arrow.isVisible && !arrow.toUp) content.Collapse();
-        else if (content.state is MapButtonEntryGroupContent.State.Expanding or MapButtonEntryGroupContent.State.Expanded) content.RefreshAfterActiveEntriesChanged(shown.Count);
+        else if (content.state is MapButtonEntryGroupContent.State.Expanding or MapButtonEntryGroupContent.State.Expanded)
+            content.RefreshAfterActiveEntriesChanged(shown.Count);
         else content.Expand(shown.Count);
     }
 }

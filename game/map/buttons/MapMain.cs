@@ -34,7 +34,8 @@ public sealed class MapMain : Component
     {
         var place = buttonPlay.Rect.AnchoredPosition;
         Tween.KillOf(this);
-        Tween.Run(HopTime, t => buttonPlay.Rect.AnchoredPosition = place + new Vector2(0, HopHeight * MathF.Abs(MathF.Sin(t * 2 * MathF.PI)) * (1 - t))).On(this);
+        Tween.Run(
+            HopTime, t => buttonPlay.Rect.AnchoredPosition = place + new Vector2(0, HopHeight * MathF.Abs(MathF.Sin(t * 2 * MathF.PI)) * (1 - t))).On(this);
     }
 
     protected override void OnCreate()

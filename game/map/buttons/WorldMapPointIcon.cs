@@ -37,7 +37,11 @@ public sealed class WorldMapPointIcon : Component
     public static void AddTo(SceneObject screen, MapType other, RectTransform place)
     {
         var name = other.ToString();
-        var picture = new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Map/Icons/{name.ToLowerInvariant()}"), TakesTouches = false };
+        var picture = new MySkeletonGraphic
+        {
+            skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Map/Icons/{name.ToLowerInvariant()}"),
+            TakesTouches = false,
+        };
         var card = new PushButton(name, ButtonLook.Side, place) { Sound = "beach" };
         var portal = new MapPortal { targetMapName = name, TaskId = IslandTask };
         var tip = new Caption("Text", TextLook.WhiteNumber with { Size = 36 }, new RectTransform().Fill(26, 6, 26, 6)) { Key = "task." + IslandTask };

@@ -39,7 +39,11 @@ public sealed class CharacterInfoConfig : Singleton<CharacterInfoConfig>
         funfacts.Clear();
         ConfigTable.Read("FunFacts", conf, (_, row) =>
         {
-            var item = new FunFactItem(Text(row, nameof(KeyFunFactsEnum.FunFactID)), Text(row, nameof(KeyFunFactsEnum.CharacterID)), Text(row, nameof(KeyFunFactsEnum.Text)), Text(row, nameof(KeyFunFactsEnum.TaskID)));
+            var item = new FunFactItem(
+                Text(row, nameof(KeyFunFactsEnum.FunFactID)),
+                Text(row, nameof(KeyFunFactsEnum.CharacterID)),
+                Text(row, nameof(KeyFunFactsEnum.Text)),
+                Text(row, nameof(KeyFunFactsEnum.TaskID)));
             funfacts[item.funFactId] = item;
         });
     }

@@ -7,7 +7,10 @@ namespace Velvet.HomeMap;
 public sealed class CharacterInfoHeadIcon : Part
 {
     private readonly PersonPicture head = new("Head", Pinned(Alignment.UpperCenter, 0, -14, 170, 170));
-    private readonly Icon hint = new("Hint", "icons/question", Pinned(Alignment.UpperCenter, 0, -40, 110, 110)) { Image = { Color = Palette.Plum.WithA(0.4f) } };
+    private readonly Icon hint = new("Hint", "icons/question", Pinned(Alignment.UpperCenter, 0, -40, 110, 110))
+    {
+        Image = { Color = Palette.Plum.WithA(0.4f) },
+    };
     private readonly Caption name = new("Name", TextLook.Words with { Size = 34, Color = Palette.Plum }, Pinned(Alignment.LowerCenter, 0, 12, 180, 50));
     private readonly Badge notiIcon = new("News", Tint.Red, Pinned(Alignment.UpperRight, 12, 12, 56, 56), "!");
 

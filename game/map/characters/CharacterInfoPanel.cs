@@ -59,10 +59,23 @@ public sealed class CharacterInfoPanel : PopupPanel
         var head = new PersonPicture("Portrait", At(-268, 0, 280, 330));
         var facts = new SceneObject("Facts", new RectTransform()) { new Column { Spacing = 14 }, new FitContent { Width = false } };
         var window = new PopupWindow("CharacterInfoBox", width: 940);
-        var box = new CharacterInfoPanel { fullName = window.Ribbon.Label, relation = relation.Label, biography = biography.Label, headIcon = head, Facts = facts };
+        var box = new CharacterInfoPanel
+        {
+            fullName = window.Ribbon.Label,
+            relation = relation.Label,
+            biography = biography.Label,
+            headIcon = head,
+            Facts = facts,
+        };
         window.CloseButton.Clicked.Add(box.OnClose);
         window.Add(box);
-        window.Add(new SceneObject("Who", new RectTransform { Size = new(840, 350) }) { new Panel("Frame", "kit/row", At(-268, 0, 300, 350)) { }, head, relation, biography });
+        window.Add(new SceneObject("Who", new RectTransform { Size = new(840, 350) })
+        {
+            new Panel("Frame", "kit/row", At(-268, 0, 300, 350)) { },
+            head,
+            relation,
+            biography,
+        });
         window.Add(new Caption("Heading", TextLook.Heading, new RectTransform { Size = new(800, 60) }) { Key = "people.facts" });
         window.Add(facts);
         return window;

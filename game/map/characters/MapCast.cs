@@ -4,7 +4,8 @@ using Velvet.Skeletons;
 namespace Velvet.HomeMap;
 
 /// <summary>Who is who on the map: the small figure that walks there, and the portrait in talks.</summary>
-public sealed record MapCast([property: NamesText("cu.objName.")] string Id, [property: Names<SkeletonDataAsset>("Map/People/", "-front")] string Figure, string Portrait)
+public sealed record MapCast(
+    [property: NamesText("cu.objName.")] string Id, [property: Names<SkeletonDataAsset>("Map/People/", "-front")] string Figure, string Portrait)
 {
     /// <summary>The player, whom nobody sees.</summary>
     public const string Ghost = "Ghost";
@@ -30,7 +31,13 @@ public sealed record MapCast([property: NamesText("cu.objName.")] string Id, [pr
     {
         foreach (var one in All) Templates.Register($"Assets/Art/AbResources/ZelUI/Character/{one.Id}/Skel", () => new("Skel", new RectTransform())
         {
-            new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Map/People/{one.Figure}-front"), startingAnimation = "idle", startingLoop = true, TakesTouches = false },
+            new MySkeletonGraphic
+            {
+                skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Map/People/{one.Figure}-front"),
+                startingAnimation = "idle",
+                startingLoop = true,
+                TakesTouches = false,
+            },
         });
     }
 

@@ -132,7 +132,8 @@ public sealed class MapPeople : Component
     }
 
     private static bool IsInTheWay(MapSpot? taken, MapSpot spot) =>
-        taken is not null && (taken == spot || taken.Point.mutexPoints.Contains(spot.Point.id) || (taken.Place.LocalPosition - spot.Place.LocalPosition).Length < 0.45f);
+        taken is not null
+            && (taken == spot || taken.Point.mutexPoints.Contains(spot.Point.id) || (taken.Place.LocalPosition - spot.Place.LocalPosition).Length < 0.45f);
 
     private static void Take(MapPerson person, MapSpot spot) => person.Spot = spot;
 

@@ -59,7 +59,12 @@ public sealed class MapPerson : Component, IClickHandler
             },
         };
         if (companions is [var hers, var behind])
-            item.Add(new SceneObject("Companion") { new Companion { Master = person, Front = hers, Back = behind }, MapFigure.Place(hers, "Front", 0), MapFigure.Place(behind, "Back", 0) });
+            item.Add(new SceneObject("Companion")
+            {
+                new Companion { Master = person, Front = hers, Back = behind },
+                MapFigure.Place(hers, "Front", 0),
+                MapFigure.Place(behind, "Back", 0),
+            });
         return item;
     }
 

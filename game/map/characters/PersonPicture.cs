@@ -25,7 +25,17 @@ public sealed class PersonPicture : Part
         var person = Cast.New(who.Portrait, RectTransform.At(0, 0, Width, Height));
         if (who.Portrait == "nerys") person.Figure.Clothes.AddRange(Cast.NerysEveryday);
         person.IsListening = !isKnown;
-        shown = new("Person", new RectTransform { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(Width, Height), LocalScale = new(size, size, 1), AnchoredPosition = new(0, Raised.GetValueOrDefault(who.Portrait) * Height * size) }) { person };
+        shown = new("Person", new RectTransform
+        {
+            Anchor = new(0.5f, 1),
+            Pivot = new(0.5f, 1),
+            Size = new(Width, Height),
+            LocalScale = new(size, size, 1),
+            AnchoredPosition = new(0, Raised.GetValueOrDefault(who.Portrait) * Height * size),
+        })
+        {
+            person,
+        };
         Add(shown);
     }
 }

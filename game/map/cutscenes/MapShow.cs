@@ -15,7 +15,9 @@ public sealed class MapShow : Component
 
     public static void AddTo(SceneObject screen) => screen.Add(new SceneObject("Show", new RectTransform().Fill()) { new MapShow() });
 
-    /// <summary>False when there is nothing to play, or another scene is being played. Whatever the scene makes stands on the stage, and goes with it.</summary>
+    /// <summary>
+    /// False when there is nothing to play, or another scene is being played. Whatever the scene makes stands on the stage, and goes with it.
+    /// </summary>
     public bool Play(Func<SceneObject, IEnumerator?> scene, Action over)
     {
         if (IsPlaying) return false;

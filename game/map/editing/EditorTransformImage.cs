@@ -110,7 +110,8 @@ public sealed class EditorTransformImage : Component
     {
         var axis = Vector3.Cross(from, to);
         var cosine = Math.Clamp(Vector3.Dot(from.Normalized, to.Normalized), -1, 1);
-        if (axis.Length < 0.00001f) return cosine < 0 ? Quaternion.About(Vector3.Cross(from, new Vector3(from.Y, from.Z, from.X)).Normalized, 180) : Quaternion.Identity;
+        if (axis.Length < 0.00001f)
+            return cosine < 0 ? Quaternion.About(Vector3.Cross(from, new Vector3(from.Y, from.Z, from.X)).Normalized, 180) : Quaternion.Identity;
         return Quaternion.About(axis.Normalized, MathF.Acos(cosine) / Numbers.Radians);
     }
 

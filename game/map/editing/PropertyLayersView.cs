@@ -70,7 +70,13 @@ public sealed class PropertyLayersView : Component
     private static SceneObject NewToggle(string name, float x, [Names<Sprite>] string sign)
     {
         var mark = new Icon("On", sign, new RectTransform().Fill(4, 4, 4, 4)) { Image = { Color = Palette.Plum } };
-        return new(name, Pinned(Alignment.MiddleRight, x, 0, 34, 34)) { new Image { Sprite = Resources.Picture("kit/strip") }, new Toggle { OnMark = mark }, new TouchFeel(), mark };
+        return new(name, Pinned(Alignment.MiddleRight, x, 0, 34, 34))
+        {
+            new Image { Sprite = Resources.Picture("kit/strip") },
+            new Toggle { OnMark = mark },
+            new TouchFeel(),
+            mark,
+        };
     }
 
     private static Toggle ToggleOf(SceneObject row, string name) => row.Find(name)!.Get<Toggle>()!;

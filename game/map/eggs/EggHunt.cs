@@ -46,7 +46,9 @@ public sealed class EggHunt : Component
     /// <summary>Begins and ends the hunt, and lets the hen help who has found nothing for a day.</summary>
     private void Follow()
     {
-        if (MapScreen.Current is { IsAtRest: false } || GameManager_N.Instance?.User is not { } user || AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) != true) return;
+        if (MapScreen.Current is { IsAtRest: false } || GameManager_N.Instance?.User is not { } user
+            || AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) != true)
+            return;
         var (known, now) = (Preferences.GetInt(HuntKey, -1), TimeUtil.GetNow());
         Pay(user);
         if (HuntAt(now) is not { } week) End(known);
@@ -135,7 +137,10 @@ public sealed class EggHunt : Component
         {
             shown,
             MapFigure.Place(cover, "Cover", place.CoverOrder, MapPlaces.Local(place.CoverX, place.CoverY) - foot, place.CoverSize),
-            new SceneObject("Collider", new Transform { LocalPosition = new(0, 0, -9) }) { new BoxCollider { Size = new(0.42f, 0.42f), Offset = new(0, 0.14f) } },
+            new SceneObject("Collider", new Transform { LocalPosition = new(0, 0, -9) })
+            {
+                new BoxCollider { Size = new(0.42f, 0.42f), Offset = new(0, 0.14f) },
+            },
         };
     }
 }

@@ -43,7 +43,10 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
         return item;
     }
 
-    public SceneObject NewId() => new(Name) { new TutorialId { id = Number, completeEventInfo = new(TutorialManagerTiggerEventType.TutorialFinishd, Template) } };
+    public SceneObject NewId() => new(Name)
+    {
+        new TutorialId { id = Number, completeEventInfo = new(TutorialManagerTiggerEventType.TutorialFinishd, Template) },
+    };
 
     public SceneObject Build() => new(Template, new RectTransform().Fill())
     {

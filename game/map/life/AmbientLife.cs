@@ -92,7 +92,10 @@ public static class AmbientLife
 
     private static void AddSnail(SceneObject ground, params (int X, int Y)[] way)
     {
-        var path = new MapTerrestrialPath { points = [.. way.Index().Select(static place => new MapTerrestrialPoint(MapPlaces.Local(place.Item.X, place.Item.Y), place.Index % 2 == 1))] };
+        var path = new MapTerrestrialPath
+        {
+            points = [.. way.Index().Select(static place => new MapTerrestrialPoint(MapPlaces.Local(place.Item.X, place.Item.Y), place.Index % 2 == 1))],
+        };
         path.cameraPos = path.points[way.Length / 2].pos;
         ground.Add(new SceneObject("Path") { path });
         var figure = MapFigure.New("Map/Life/snail", "walk");

@@ -49,7 +49,8 @@ public sealed class IcecreamCar : Component, IClickHandler
     /// <summary>Somebody joins the queue at its first free place.</summary>
     public void ComeACustomer()
     {
-        if (GetFreezeCuststoms() is not { Count: > 0 } free || WaitPoints.FirstOrDefault(point => CheckWaitPointCustomer(point) is null) is not { } place) return;
+        if (GetFreezeCuststoms() is not { Count: > 0 } free || WaitPoints.FirstOrDefault(point => CheckWaitPointCustomer(point) is null) is not { } place)
+            return;
         var customer = free[RandomSource.Range(0, free.Count)];
         customer.Owner.Active = true;
         customer.Init(place);
@@ -65,7 +66,8 @@ public sealed class IcecreamCar : Component, IClickHandler
 
     public IcecreamCarCustomer? CheckWaitPointCustomer(Transform point) => customers.GetValueOrDefault(point);
     public IcecreamCarCustomer? GetWaitCuststom() => CheckWaitPointCustomer(WaitPoints[0]);
-    public List<IcecreamCarCustomer> GetFreezeCuststoms() => CustomerPool.FindAll(static customer => customer.GetState() == IcecreamCarCustomer.ECustomerState.Freeze);
+    public List<IcecreamCarCustomer> GetFreezeCuststoms() =>
+        CustomerPool.FindAll(static customer => customer.GetState() == IcecreamCarCustomer.ECustomerState.Freeze);
     public void LeaveWaitPoint(Transform point) => customers.Remove(point);
 
     /// <summary>The place ahead in the queue; none at the hatch.</summary>

@@ -38,10 +38,16 @@ public static class IcecreamStand
             car,
             MapFigure.Place(figure, "Figure", CarOrder, default, CarSize),
             speaker,
-            new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -CarOrder / 1000f) }) { new BoxCollider { Size = new(1.5f, 1.4f), Offset = new(0, 0.7f) } },
+            new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -CarOrder / 1000f) })
+            {
+                new BoxCollider { Size = new(1.5f, 1.4f), Offset = new(0, 0.7f) },
+            },
         });
         foreach (var customer in Customers) ground.Add(NewCustomer(car, customer));
-        ground.Add(new SceneObject("Ice-cream visits") { new IcecreamVisits { Car = car, From = MapPlaces.Local(1060, 1064), To = MapPlaces.Local(640, 1346) } });
+        ground.Add(new SceneObject("Ice-cream visits")
+        {
+            new IcecreamVisits { Car = car, From = MapPlaces.Local(1060, 1064), To = MapPlaces.Local(640, 1346) },
+        });
     }
 
     private static Transform NewPoint(SceneObject ground, string name, (int X, int Y) place)
@@ -72,5 +78,6 @@ public static class IcecreamStand
         return item;
     }
 
-    private sealed record Customer([property: Names<SkeletonDataAsset>] string Front, [property: Names<SkeletonDataAsset>] string Back, [property: NamesText] params string[] Lines);
+    private sealed record Customer(
+        [property: Names<SkeletonDataAsset>] string Front, [property: Names<SkeletonDataAsset>] string Back, [property: NamesText] params string[] Lines);
 }

@@ -31,7 +31,9 @@ public sealed class IcecreamVisits : Component
         {
             yield return Wait.Seconds(LookInterval);
             if (IsWanted && !Car.Owner.Active) yield return Come();
-            else if (!IsWanted && Car.Owner.Active && Car.CustomerPool.TrueForAll(static customer => customer.GetState() == IcecreamCarCustomer.ECustomerState.Freeze)) yield return Go();
+            else if (!IsWanted && Car.Owner.Active
+                && Car.CustomerPool.TrueForAll(static customer => customer.GetState() == IcecreamCarCustomer.ECustomerState.Freeze))
+                yield return Go();
             else if (IsWanted && Car.Playing && RandomSource.Range(0, 9) == 0) Car.ComeACustomer();
         }
     }

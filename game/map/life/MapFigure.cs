@@ -17,5 +17,9 @@ public static class MapFigure
 
     /// <summary>An object for a figure, which takes the renderer that it finds.</summary>
     public static SceneObject Place(MySkeletonAnimation figure, string name, int order, Vector2 place = default, float scale = 1) =>
-        new(name, new Transform { LocalPosition = place, LocalScale = new(Scale * scale, Scale * scale, 1) }) { new MeshRenderer { SortingOrder = order }, figure };
+        new(name, new Transform { LocalPosition = place, LocalScale = new(Scale * scale, Scale * scale, 1) })
+        {
+            new MeshRenderer { SortingOrder = order },
+            figure,
+        };
 }

@@ -20,7 +20,8 @@ public abstract class MapFlyer : MapSortingOrderItem
         SetOrder(InAir);
         var (from, way) = (Transform.Position, to - Transform.Position);
         LookTo(way.X);
-        return Tween.Run(MathF.Max(0.4f, way.Length / speed), t => Transform.Position = from + way * t + new Vector3(0, 0, height * MathF.Sin(t * MathF.PI) + Flutter(t)))
+        return Tween.Run(
+            MathF.Max(0.4f, way.Length / speed), t => Transform.Position = from + way * t + new Vector3(0, 0, height * MathF.Sin(t * MathF.PI) + Flutter(t)))
             .Ease(Ease.InOutSine).On(this);
     }
 

@@ -61,7 +61,8 @@ internal static class BuildingSite
                     && Covered(own, AreaOf(thing, Vector2.Zero)) > MostCovered);
     }
 
-    private static Rect AreaOf(MapPlace place, Vector2 way) => place.Hit with { X = place.Hit.X + place.Foot.X + way.X, Y = place.Hit.Y + place.Foot.Y + way.Y };
+    private static Rect AreaOf(MapPlace place, Vector2 way) =>
+        place.Hit with { X = place.Hit.X + place.Foot.X + way.X, Y = place.Hit.Y + place.Foot.Y + way.Y };
 
     /// <summary>How much of the smaller of two areas lies in the other, as a share.</summary>
     private static float Covered(Rect a, Rect b) => !a.Overlaps(b) ? 0 :

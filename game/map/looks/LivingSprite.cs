@@ -56,7 +56,8 @@ public sealed class LivingSprite : Renderer
     private void DrawGrid(DrawBatch batch, Sprite sprite, in Matrix place, int columns, int rows)
     {
         var (size, low, uv, tint) = (sprite.Area.Size, sprite.Low, sprite.Uv, (IsLit ? Color : Color * Unlit).Premultiplied);
-        batch.Reserve(sprite.Texture, WithOwnValues(SharedMaterial), (columns + 1) * (rows + 1), columns * rows * 6, out var vertices, out var indices, out var first);
+        batch.Reserve(
+            sprite.Texture, WithOwnValues(SharedMaterial), (columns + 1) * (rows + 1), columns * rows * 6, out var vertices, out var indices, out var first);
         for (int row = 0, i = 0; row <= rows; row++)
         {
             var color = Shown < 1 ? tint.Faded(Math.Clamp((Shown * (1 + Edge) - (float)row / rows) / Edge, 0, 1)) : tint;

@@ -36,7 +36,12 @@ public static partial class MapScenery
 
     private static void AddBalloon(SceneObject scenery)
     {
-        var balloon = new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Map/Life/balloon"), loop = true, AnimationName = "idle" };
+        var balloon = new MySkeletonAnimation
+        {
+            skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Map/Life/balloon"),
+            loop = true,
+            AnimationName = "idle",
+        };
         scenery.Add(new SceneObject("Balloon", new Transform { LocalPosition = MapPlaces.Local(146, 398), LocalScale = new(0.53f, 0.53f, 1) })
         {
             new MeshRenderer { SortingOrder = BalloonOrder },

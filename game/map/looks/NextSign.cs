@@ -30,7 +30,10 @@ public sealed class NextSign : TaskWatcher
     private void PutUp(MapPlace place)
     {
         var sprite = Resources.Picture("map-site/" + place.Object.ToLowerInvariant()) with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
-        sign = new(place.Object, new Transform { LocalPosition = place.Foot, LocalScale = Vector3.Zero }) { new LivingSprite { Sprite = sprite, SortingOrder = place.Order } };
+        sign = new(place.Object, new Transform { LocalPosition = place.Foot, LocalScale = Vector3.Zero })
+        {
+            new LivingSprite { Sprite = sprite, SortingOrder = place.Order },
+        };
         Owner.Add(sign);
         Tween.Scale(sign.Transform, 1, PopTime).Ease(Ease.OutBack);
     }

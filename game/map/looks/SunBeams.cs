@@ -17,7 +17,12 @@ internal static class SunBeams
         var sprite = Resources.Picture("effects/trail");
         foreach (var (x, width, strength, time) in Beams)
         {
-            var place = new Transform { LocalPosition = new(x, 0), LocalAngles = new(0, 0, Slope), LocalScale = new(Length / sprite.Size.X, width / sprite.Size.Y, 1) };
+            var place = new Transform
+            {
+                LocalPosition = new(x, 0),
+                LocalAngles = new(0, 0, Slope),
+                LocalScale = new(Length / sprite.Size.X, width / sprite.Size.Y, 1),
+            };
             scenery.Add(new SceneObject("Beam", place)
             {
                 new LivingSprite { Sprite = sprite, Color = Sun.WithA(strength), SortingOrder = Order, SharedMaterial = Light },

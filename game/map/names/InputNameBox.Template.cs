@@ -15,7 +15,14 @@ public sealed partial class InputNameBox
         var take = new PushButton("OK", ButtonLook.Large(Tint.Green), At(0, -190, 420, 150)) { Key = "button.ok", Sound = "select" };
         var content = new RectTransform { Size = new(800, 540) };
         var window = new PopupWindow("InputNameBox", width: 900);
-        var box = new InputNameBox { inputContent = content, closeButton = window.CloseButton, titleText = window.Ribbon.Label, Hint = hint.Label, input = field.Field };
+        var box = new InputNameBox
+        {
+            inputContent = content,
+            closeButton = window.CloseButton,
+            titleText = window.Ribbon.Label,
+            Hint = hint.Label,
+            input = field.Field,
+        };
         take.Clicked.Add(box.OnClick);
         window.CloseButton.Clicked.Add(box.OnClose);
         window.Add(box);

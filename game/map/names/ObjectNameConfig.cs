@@ -10,7 +10,10 @@ public sealed class ObjectNameConfig : Singleton<ObjectNameConfig>
     public void Init()
     {
         tasks.Clear();
-        ConfigTable.Read("ObjectNameConfig", "[ObjectNameConfig] Init ObjectConfig", (key, row) => tasks.Add(key, row.GetString(nameof(KeyObjectNameConfigEnum.active), "")));
+        ConfigTable.Read(
+            "ObjectNameConfig",
+            "[ObjectNameConfig] Init ObjectConfig",
+            (key, row) => tasks.Add(key, row.GetString(nameof(KeyObjectNameConfigEnum.active), "")));
     }
 
     public bool IsUnlocked(string key, UserModel model) => tasks.TryGetValue(key, out var task) && model.IsActive(task);

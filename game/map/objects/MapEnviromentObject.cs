@@ -4,7 +4,9 @@ using Velvet.Assets;
 
 namespace Velvet.HomeMap;
 
-/// <summary>A thing of a room. It shows one of its looks, which hang below its child "Skins" by their numbers; a negative number is a stage of its build.</summary>
+/// <summary>
+/// A thing of a room. It shows one of its looks, which hang below its child "Skins" by their numbers; a negative number is a stage of its build.
+/// </summary>
 public class MapEnviromentObject : MapObject
 {
     /// <summary>Seconds that a copy stays after its last part has come.</summary>
@@ -102,7 +104,8 @@ public class MapEnviromentObject : MapObject
 
     private void AddSkin(SceneObject skin)
     {
-        if (!int.TryParse(skin.Name, NumberStyles.Integer, CultureInfo.InvariantCulture, out var index)) JxDebug.LogError($"转int失败   {Owner.Name}  {skin.Name}");
+        if (!int.TryParse(skin.Name, NumberStyles.Integer, CultureInfo.InvariantCulture, out var index))
+            JxDebug.LogError($"转int失败   {Owner.Name}  {skin.Name}");
         if (!skins.TryAdd(index, skin))
         {
             JxDebug.LogError($"[MapEnvironmentObject]Awake: same skin skin.name = {skin.Name}, id = {id}");

@@ -75,7 +75,8 @@ public sealed class MapObjectConfig : Singleton<MapObjectConfig>
             skinAnim = row.GetString("skinAnim", ""),
             isNoumenonObj = row.GetInt("noumenonObj") == 1,
         };
-        if (item.showTasks.Count != item.hideTasks.Count) JxDebug.LogError("[MapObjectConfig] Init item.showTasks.Count != item.hideTasks.Count. item = " + item);
+        if (item.showTasks.Count != item.hideTasks.Count)
+            JxDebug.LogError("[MapObjectConfig] Init item.showTasks.Count != item.hideTasks.Count. item = " + item);
         return item;
     }
 }

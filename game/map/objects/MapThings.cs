@@ -28,7 +28,16 @@ public static class MapThings
     private static MapSign NewSign(MapPlace place) => new()
     {
         NameKey = "C9",
-        signText = new() { Font = Fonts.Title, Size = 0.2f, MaxWidth = 1.2f, Color = Color.White, ShadowColor = Palette.Berry, ShadowOffset = new(0, -0.015f), SortingOrder = place.Order + 1 },
+        signText = new()
+        {
+            Font = Fonts.Title,
+            Size = 0.2f,
+            MaxWidth = 1.2f,
+            Color = Color.White,
+            ShadowColor = Palette.Berry,
+            ShadowOffset = new(0, -0.015f),
+            SortingOrder = place.Order + 1,
+        },
     };
 
     private static void Light(MapSwitchObject lamp, bool isOn)

@@ -13,6 +13,7 @@ public sealed record MapLayer(string Name, Vector2 Middle, Vector2 Size, int Ord
     private static MapLayer Read(string name, JxJSONObject layer)
     {
         var size = new Vector2(layer.GetFloat("w"), layer.GetFloat("h"));
-        return new(name, MapPlaces.Local(layer.GetFloat("x") + size.X / 2, layer.GetFloat("y") + size.Y / 2), size / MapPlaces.PixelsPerUnit, layer.GetInt("order"));
+        return new(
+            name, MapPlaces.Local(layer.GetFloat("x") + size.X / 2, layer.GetFloat("y") + size.Y / 2), size / MapPlaces.PixelsPerUnit, layer.GetInt("order"));
     }
 }

@@ -11,7 +11,9 @@ public sealed class TaskBubble : Component
     private const float Height = 222;
     private const float TipHeight = 46;
 
-    /// <summary>The bubble stays below the counters, above the buttons and between their columns at both sides, while its tip still leans to the thing.</summary>
+    /// <summary>
+    /// The bubble stays below the counters, above the buttons and between their columns at both sides, while its tip still leans to the thing.
+    /// </summary>
     private const float UpperRoom = 190;
     private const float LowerRoom = 400;
     private const float SideRoom = 184;

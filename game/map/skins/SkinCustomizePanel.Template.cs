@@ -80,7 +80,10 @@ public sealed partial class SkinCustomizePanel
         screen.Add(new SceneObject("SkinCustomizePanel", new RectTransform().Fill()) { panel, content });
     }
 
-    private static PushButton NewConfirm(string name, Tint tint) => new(name, ButtonLook.Large(tint), Pinned(Alignment.LowerRight, -42, 42, 758, 146)) { Sound = "" };
+    private static PushButton NewConfirm(string name, Tint tint) => new(name, ButtonLook.Large(tint), Pinned(Alignment.LowerRight, -42, 42, 758, 146))
+    {
+        Sound = "",
+    };
 
     private static UIElementEffect Sliding(SceneObject part, Vector2 way)
     {

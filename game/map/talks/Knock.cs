@@ -5,7 +5,10 @@ namespace Velvet.HomeMap;
 
 /// <summary>A little scene over a thing that has been touched often enough: the door opens a hand's breadth, and an eye looks out.</summary>
 /// <param name="Figure">Is drawn around the foot of its thing; empty when only the thing itself moves.</param>
-public sealed record Knock([property: Names<SoundClip>] string Sound, [property: Names<SkeletonDataAsset>] string Figure = "", [property: Names<Animation>] string Movement = "animation")
+public sealed record Knock(
+    [property: Names<SoundClip>] string Sound,
+    [property: Names<SkeletonDataAsset>] string Figure = "",
+    [property: Names<Animation>] string Movement = "animation")
 {
     private const string Name = "Scene";
     private const int AboveThings = 8500;

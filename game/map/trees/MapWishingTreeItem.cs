@@ -70,7 +70,8 @@ public class MapWishingTreeItem : Component
     /// <summary>Once every ribbon is there, a look hangs among them.</summary>
     private static string? TakePresent(UserModel user)
     {
-        if (SkinConfig.Current.GetPresentOfVisitors(user.CurrentMap.ToString()) is not { } look || user.GetSkinStatus(look.id).IsOwnSkin(look.index)) return null;
+        if (SkinConfig.Current.GetPresentOfVisitors(user.CurrentMap.ToString()) is not { } look || user.GetSkinStatus(look.id).IsOwnSkin(look.index))
+            return null;
         user.GetSkin(look.GetKey(), TrackGotSource.Visit, newSkin: true);
         return look.GetKey();
     }

@@ -18,7 +18,13 @@ public sealed partial class JxTracker
     private static string CacheKey => Settings.Get("deviceCacheKey") ?? "";
 
     public void TrackInstall() =>
-        Track("install", 0, Device.Model, Device.System, Number((int)TrackId.type), TimeZoneInfo.Local.GetUtcOffset(WallClock.UtcNow).ToString("c", CultureInfo.InvariantCulture));
+        Track(
+            "install",
+            0,
+            Device.Model,
+            Device.System,
+            Number((int)TrackId.type),
+            TimeZoneInfo.Local.GetUtcOffset(WallClock.UtcNow).ToString("c", CultureInfo.InvariantCulture));
 
     public void TrackDeviceInfo() => Track(
         "device_info",

@@ -2,7 +2,9 @@ using System.IO;
 
 namespace Velvet.Players;
 
-/// <summary>Somebody who plays for a while in place of the player, with files of their own: whatever they win, spend or save, the player is as before.</summary>
+/// <summary>
+/// Somebody who plays for a while in place of the player, with files of their own: whatever they win, spend or save, the player is as before.
+/// </summary>
 public sealed class GuestPlayer
 {
     private static readonly string[] Settings = ["preferences.txt", "preferences.copy.txt"];

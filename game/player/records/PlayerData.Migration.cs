@@ -35,7 +35,9 @@ public sealed partial class PlayerData
     /// <summary>A newer game has written this record.</summary>
     internal bool IsOfNewerGame => Version.TryParse(userDataVersion, out var version) && version > Version.Parse(dataVersion);
 
-    /// <summary>What this game does not know: a newer one has written it, or a wrong byte has hit a name. Of two records the one with less of it is read.</summary>
+    /// <summary>
+    /// What this game does not know: a newer one has written it, or a wrong byte has hit a name. Of two records the one with less of it is read.
+    /// </summary>
     internal int StrangeParts =>
         (more?.Count ?? 0) + (match3Data.more?.Count ?? 0) + (dressupData.more?.Count ?? 0)
         + dressupData.characters.Count(static character => character.chapters.Any(chapter => !PlayerDressupData.IsKnown(character.id, chapter.id)));

@@ -87,7 +87,13 @@ public sealed partial class UserSyncChooseBox : PopupPanel
         data = (UserSyncChooseBoxData)Info.data!;
         var copy = data.serverJS;
         UserRecordMigration.UpdateJson(copy, isOfPlayer: false);
-        Fill(serverLevelNum, serverGoldNum, serverStarNum, copy["levelStatus"]?.GetInt("level") ?? 0, copy.GetInt("cash"), copy["starInfo"]?.GetInt("base") ?? 0);
+        Fill(
+            serverLevelNum,
+            serverGoldNum,
+            serverStarNum,
+            copy["levelStatus"]?.GetInt("level") ?? 0,
+            copy.GetInt("cash"),
+            copy["starInfo"]?.GetInt("base") ?? 0);
         if (GameManager_N.Instance?.User is { } user) Fill(localLevelNum, localGoldNum, localStarNum, user.CurrMaxLevel + 1, user.Cash, user.StarInfo.Star);
         base.OnShowEffectStart();
     }

@@ -1,7 +1,8 @@
 namespace Velvet.Players;
 
 /// <summary>A film that shows something new of a level. It is skipped once the player is past a main level.</summary>
-public sealed record LevelVideoTutorialItem(int id, string videoPath, int mainUnlockLevel, [property: NamesText] string descriptionKey, float videoForceShowTime);
+public sealed record LevelVideoTutorialItem(
+    int id, string videoPath, int mainUnlockLevel, [property: NamesText] string descriptionKey, float videoForceShowTime);
 
 /// <summary>The films of the levels that have one.</summary>
 public sealed class LevelVideoTutorialConfig : Singleton<LevelVideoTutorialConfig>

@@ -34,7 +34,8 @@ public sealed partial class UserModel
         unknown.Clear();
         foreach (var (key, value) in json.Members())
         {
-            var isKnown = PartNames.Contains(key) || Array.Exists(FileValues, known => known.Key == key) || dataModels.Exists(model => model.GetMainKey() == key);
+            var isKnown = PartNames.Contains(key) || Array.Exists(FileValues, known => known.Key == key)
+                || dataModels.Exists(model => model.GetMainKey() == key);
             if (!isKnown) unknown[key] = value;
         }
     }

@@ -75,14 +75,19 @@ public sealed class ClaimPromptBox : PopupPanel
                 new Image { Sprite = AssetUtility.CreateSystemItem(award.type, award.subType), KeepsAspect = true, TakesTouches = false },
                 prop,
             },
-            new Caption(award.type == SysteItemType.Diamond ? "GoldText" : "ItemText", TextLook.Number with { Size = 84 }, At(100, 0, 300, 100), award.numToString()),
+            new Caption(
+                award.type == SysteItemType.Diamond ? "GoldText" : "ItemText", TextLook.Number with { Size = 84 }, At(100, 0, 300, 100), award.numToString()),
         };
     }
 
     private static SceneObject Build()
     {
         var claim = new PushButton("Claim", ButtonLook.Large(Tint.Green), At(0, 0, 520, 164)) { Key = "button.collect" };
-        var box = new ClaimPromptBox { Rows = new("Rewards", new RectTransform()) { new Column { Spacing = 10, Align = Alignment.UpperCenter } }, applyButton = claim };
+        var box = new ClaimPromptBox
+        {
+            Rows = new("Rewards", new RectTransform()) { new Column { Spacing = 10, Align = Alignment.UpperCenter } },
+            applyButton = claim,
+        };
         claim.Clicked.Add(box.OnContinue);
         return new PopupWindow("ClaimPromptBox2", width: 820)
         {

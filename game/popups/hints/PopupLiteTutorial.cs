@@ -51,7 +51,11 @@ public sealed class PopupLiteTutorial : CardPopup
             popup,
             popup.Card,
             popup.TextTutorialDesc,
-            new PushButton("OK", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 46, 360, 112)) { Key = "button.ok", Clicked = { popup.CloseInternal } },
+            new PushButton("OK", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 46, 360, 112))
+            {
+                Key = "button.ok",
+                Clicked = { popup.CloseInternal },
+            },
         };
         foreach (var group in popup.ObjTutorailGroups)
         {

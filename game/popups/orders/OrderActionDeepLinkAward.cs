@@ -30,7 +30,8 @@ public sealed class OrderActionDeepLinkAward : IOrderAction
     /// <summary>The counter shows new lives when they fly to it. All of them are held back as one, which the gift releases.</summary>
     private static PropertyViewDelayInfo<EnergyStruct>? HoldBackLives(List<SystemAwardItem> awards)
     {
-        var held = new EnergyStruct(SystemAwardItem.GetAwardNum(awards, SysteItemType.Energy), SystemAwardItem.GetAwardNum(awards, SysteItemType.UnlimitEnergy));
+        var held = new EnergyStruct(
+            SystemAwardItem.GetAwardNum(awards, SysteItemType.Energy), SystemAwardItem.GetAwardNum(awards, SysteItemType.UnlimitEnergy));
         return held == default ? null : UserInfo.Current?.energyPropertyView.AddDelayInfo(float.MaxValue, held, delayTimeNotSure: true);
     }
 }

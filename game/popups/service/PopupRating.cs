@@ -44,7 +44,11 @@ public sealed class PopupRating : CardPopup
     private static SceneObject Build()
     {
         var stars = new SceneObject("Stars", new RectTransform()) { new Row { Spacing = 6 } };
-        var popup = new PopupRating { Card = new(), Lights = [.. Enumerable.Range(0, Stars).Select(static _ => new Icon("Light", "icons/star", new RectTransform().Fill()))] };
+        var popup = new PopupRating
+        {
+            Card = new(),
+            Lights = [.. Enumerable.Range(0, Stars).Select(static _ => new Icon("Light", "icons/star", new RectTransform().Fill()))],
+        };
         foreach (var (i, light) in popup.Lights.Index())
         {
             var star = new Button();

@@ -61,7 +61,10 @@ public sealed partial class MailBoxUI
         });
         window.Add(accept);
         foreach (var (i, letter) in Whirl.Index())
-            window.Above.Add(new Icon($"Letter {i + 1}", "letters/icon-mail", At(letter.X, letter.Y, letter.Size, letter.Size)) { new Swaying { Tilt = letter.Angle, Rise = 24 } });
+            window.Above.Add(new Icon($"Letter {i + 1}", "letters/icon-mail", At(letter.X, letter.Y, letter.Size, letter.Size))
+            {
+                new Swaying { Tilt = letter.Angle, Rise = 24 },
+            });
         window.Above.Add(new StoryPerson("Button", At(0, 170, 330, 430)) { Mood = "happy" });
         return window;
     }

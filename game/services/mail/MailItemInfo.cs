@@ -106,7 +106,10 @@ public sealed class MailItemInfo : Component
         {
             row,
             card,
-            new Panel("Picture", "kit/tile-lilac", Pinned(Alignment.MiddleLeft, 22, 0, 122, 122)) { new SceneObject("Kind", new RectTransform().Fill(10, 10, 10, 10)) { picture } },
+            new Panel("Picture", "kit/tile-lilac", Pinned(Alignment.MiddleLeft, 22, 0, 122, 122))
+            {
+                new SceneObject("Kind", new RectTransform().Fill(10, 10, 10, 10)) { picture },
+            },
             new Panel("Head", "kit/round-cream", Pinned(Alignment.MiddleLeft, 22, 0, 122, 122))
             {
                 new Mask(),

@@ -14,7 +14,10 @@ public sealed partial class MailLetterPaper
     {
         var (home, parade) = (NewStamp("letters/stamp-home"), NewStamp("letters/stamp-parade"));
         var (single, left, right) = (NewFrame("Photo", -110, 440, 510, 4), NewFrame("Photo 1", -210, 470, 370, 5), NewFrame("Photo 2", 100, 400, 370, -4));
-        var address = new Caption("Address", new TextLook(false, 44, Palette.Dusk), At(-140, 570, 460, 240), align: Alignment.MiddleLeft) { Key = "Postcard_Address" };
+        var address = new Caption("Address", new TextLook(false, 44, Palette.Dusk), At(-140, 570, 460, 240), align: Alignment.MiddleLeft)
+        {
+            Key = "Postcard_Address",
+        };
         var greeting = new Caption("Greeting", new TextLook(true, 58, Ink), Pinned(Alignment.UpperLeft, 0, 0, 740, 80), align: Alignment.MiddleLeft);
         var text = new Caption("Text", new TextLook(false, 46, Palette.Plum), new RectTransform().Fill(0, 90, 0, 84), align: Alignment.UpperLeft);
         var signature = new Caption("Signature", new TextLook(true, 48, Ink), Pinned(Alignment.LowerRight, 0, 0, 740, 76), align: Alignment.MiddleRight);

@@ -154,7 +154,8 @@ public sealed partial class MailManager : Singleton<MailManager>
     }
 
     /// <summary>Remembers which letters of the server the player has read: they come again at the next start.</summary>
-    public void UpdateHasMailIDList() => hasReadMailIds = [.. MailDatas.Where(static mail => mail is { IsNew: false, IsLocalMail: false }).Select(static mail => mail.ID)];
+    public void UpdateHasMailIDList() =>
+        hasReadMailIds = [.. MailDatas.Where(static mail => mail is { IsNew: false, IsLocalMail: false }).Select(static mail => mail.ID)];
 
     public void UpdateLastOpenMailBoxTime()
     {

@@ -23,7 +23,8 @@ public sealed partial class GameServerHelper
         message["activityIDs"] = idList;
         Ask(GameServerRequestCmd.getActivityInfo, message, static (_, _, res) =>
         {
-            if (IsCurrUserRequest(res) && res!["activities"] is { } activities) ActivityManager.Instance?.UpdateActivitiesInfo(activities, res.GetLong("serverTime"));
+            if (IsCurrUserRequest(res) && res!["activities"] is { } activities)
+                ActivityManager.Instance?.UpdateActivitiesInfo(activities, res.GetLong("serverTime"));
         });
     }
 

@@ -20,7 +20,9 @@ public sealed partial class GameServerHelper
         {
             if (copy is null) Users.Answered(record, NoAnswer);
             else if (!user.SyncIsDirty || IsOfOtherTime(copy, user) || IsAhead(copy, user)) Users.Answered(record, Success);
-            else Send(CreateUploadUserDataRequest(user, UserDataSerializeType.ServerFull), (ret, _, _) => Users.Answered(record, ret == Success ? Success : NoAnswer));
+            else Send(
+                CreateUploadUserDataRequest(user, UserDataSerializeType.ServerFull),
+                (ret, _, _) => Users.Answered(record, ret == Success ? Success : NoAnswer));
         });
     }
 

@@ -37,7 +37,8 @@ public sealed partial class GameServerHelper
         IsSyncing = false;
         if (GameManager_N.Instance is not { User: { } user } game) return;
         if (!IsCurrUserRequest(copy)) game.MarkSyncUserData();
-        else if (user.ConfigVersion / TableSteps < copy.GetInt("configVersion") / TableSteps || copy.GetInt("dataVersion") > UserModel.dataVersion) game.ShowVersionLow();
+        else if (user.ConfigVersion / TableSteps < copy.GetInt("configVersion") / TableSteps || copy.GetInt("dataVersion") > UserModel.dataVersion)
+            game.ShowVersionLow();
         else if (!IsAhead(copy, user)) Upload(user);
         else if (UserSyncChooseBox.CheckCanSync(copy["levelStatus"]!.GetInt("level"), copy.GetInt("cash"), copy.GetInt("star"))) Download(user);
     }

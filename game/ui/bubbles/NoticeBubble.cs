@@ -44,6 +44,10 @@ public sealed class NoticeBubble : Bubble<NoticeBubble>
                 new SceneObject("Text", new RectTransform().Fill()) { text },
             },
         };
-        return new("NoticeBubble", new RectTransform { Anchor = Vector2.Zero }) { new NoticeBubble { content = content, Text = text, Motion = motion }, content };
+        return new("NoticeBubble", new RectTransform { Anchor = Vector2.Zero })
+        {
+            new NoticeBubble { content = content, Text = text, Motion = motion },
+            content,
+        };
     }
 }

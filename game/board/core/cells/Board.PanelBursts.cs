@@ -36,7 +36,8 @@ public sealed partial class Board
 
     private Panel? FindHitPanel(Board? arroundRoot)
     {
-        if (m_PanelBrusting || m_ListPanel.FindLast(static panel => panel.m_PanelType != PanelType.Jam) is not { PanelBrust: true, Defence: > 0 } panel) return null;
+        if (m_PanelBrusting || m_ListPanel.FindLast(static panel => panel.m_PanelType != PanelType.Jam) is not { PanelBrust: true, Defence: > 0 } panel)
+            return null;
         if (arroundRoot is not null && !panel.ArountBrust) return null;
         return (int)panel.m_PanelType >= 1 && IsItemArountBrust ? null : panel;
     }

@@ -36,7 +36,8 @@ public static class StageFiles
     public static void KeepOld(int stage, int set)
     {
         string[] files = set > 0 ? [RecordOf(stage, set)] : [RecordOf(stage, set), TextOf(stage)];
-        foreach (var file in files.Where(File.Exists)) File.Copy(file, Enumerable.Range(1, int.MaxValue).Select(i => $"{file}.old{i}").First(static free => !File.Exists(free)));
+        foreach (var file in files.Where(File.Exists))
+            File.Copy(file, Enumerable.Range(1, int.MaxValue).Select(i => $"{file}.old{i}").First(static free => !File.Exists(free)));
     }
 
     public static Stage Copy(Stage stage) => Read(DataManager.Serialize(stage))!;

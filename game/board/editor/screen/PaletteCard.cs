@@ -33,7 +33,10 @@ internal sealed class PaletteCard : EditorPart
         card.Add(palette.content);
         foreach (var (group, key) in Headings.Index())
         {
-            palette.headings.Add(new($"Heading {group}", new(IsTitle: false, 17, Palette.Plum), From(0, 0, 330, HeadingHeight), align: Alignment.MiddleLeft) { Key = key });
+            palette.headings.Add(new($"Heading {group}", new(IsTitle: false, 17, Palette.Plum), From(0, 0, 330, HeadingHeight), align: Alignment.MiddleLeft)
+            {
+                Key = key,
+            });
             palette.content.Add(palette.headings[^1]);
         }
         foreach (var row in CompTable.Rows) palette.AddTile(row);

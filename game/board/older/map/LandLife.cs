@@ -29,7 +29,10 @@ internal static class LandLife
             land.Add(new Icon("Gull", "stage-map/gull", place.Of(76, 36))
             {
                 new Cloud(),
-                new PresetTween { Make = gull => Tween.ScaleY(gull.Transform, place.Scale * 0.45f, 0.5f + i * 0.07f).Ease(Ease.InOutSine).Loop(backAndForth: true) },
+                new PresetTween
+                {
+                    Make = gull => Tween.ScaleY(gull.Transform, place.Scale * 0.45f, 0.5f + i * 0.07f).Ease(Ease.InOutSine).Loop(backAndForth: true),
+                },
             });
     }
 

@@ -93,7 +93,11 @@ public sealed class StageSelect : Part
         item.stagestarsetting(way.StarsOf(stage));
         item.Rect.LocalScale = new(1.1f, 1.1f, 1);
         item.Clicked.Add(() => start.Open(stage));
-        var tile = new Ui.Panel($"Tile {stage + 1}", isNow ? "kit/garment-on" : "kit/garment", At(place % Columns * 180 - 362, 381 - place / Columns * 223, 172, 200)) { item };
+        var tile = new Ui.Panel(
+            $"Tile {stage + 1}", isNow ? "kit/garment-on" : "kit/garment", At(place % Columns * 180 - 362, 381 - place / Columns * 223, 172, 200))
+        {
+            item,
+        };
         if (way.StarsOf(stage) == 0) tile.Add(new Icon("Goal", Goals[(int)goal], Pinned(Alignment.LowerRight, -4, 8, 62, 62)));
         if (StageWay.GoldOf(stage) > 0)
             tile.Add(new Icon("Gold box", way.StarsOf(stage) > 0 ? "older/gold-box-open" : "older/gold-box-closed", Pinned(Alignment.UpperRight, 18, 30, 96, 96)));
@@ -110,10 +114,17 @@ public sealed class StageSelect : Part
         });
         if (lacking <= 0)
         {
-            next.Add(new PushButton("Look", ButtonLook.Round(Tint.Green), Pinned(Alignment.MiddleRight, -70, 0, 120, 120)) { Icon = "kit/glyph-right", Clicked = { Turn } });
+            next.Add(new PushButton("Look", ButtonLook.Round(Tint.Green), Pinned(Alignment.MiddleRight, -70, 0, 120, 120))
+            {
+                Icon = "kit/glyph-right",
+                Clicked = { Turn },
+            });
             return;
         }
-        next.Add(new Caption("Opens", TextLook.Words, At(-50, -32, 300, 56), align: Alignment.MiddleLeft) { Key = ("workshop.isle.opens", StageWay.NeedStar(StageWay.FirstOf(part))) });
+        next.Add(new Caption("Opens", TextLook.Words, At(-50, -32, 300, 56), align: Alignment.MiddleLeft)
+        {
+            Key = ("workshop.isle.opens", StageWay.NeedStar(StageWay.FirstOf(part))),
+        });
         next.Add(new Icon("Star", "stage-map/star-small-on", At(66, -30, 64, 64)));
         next.Add(new Icon("Lock", "icons/lock", Pinned(Alignment.MiddleRight, -84, 26, 100, 100)));
         next.Add(new Caption("To go", TextLook.Words, Pinned(Alignment.LowerRight, -34, 30, 200, 50)) { Key = ("workshop.isle.toGo", lacking) });

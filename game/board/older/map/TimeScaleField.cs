@@ -16,7 +16,11 @@ public sealed class TimeScaleField : Part
         Item.Active = GameManager_N.IsCheat;
         field.Item.Active = false;
         field.Field.Changed.Add(Apply);
-        Add(new PushButton("Button", ButtonLook.Side, new RectTransform().Fill()) { Icon = "icons/stopwatch", Clicked = { () => showUICheat(!field.Item.Active) } });
+        Add(new PushButton("Button", ButtonLook.Side, new RectTransform().Fill())
+        {
+            Icon = "icons/stopwatch",
+            Clicked = { () => showUICheat(!field.Item.Active) },
+        });
         Add(field);
         Add(new Reset());
     }
@@ -25,7 +29,8 @@ public sealed class TimeScaleField : Part
 
     private static void Apply(string text)
     {
-        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var scale) && scale >= 0 && float.IsFinite(scale)) Clock.TimeScale = scale;
+        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var scale) && scale >= 0 && float.IsFinite(scale))
+            Clock.TimeScale = scale;
     }
 
     /// <summary>Other screens run as fast as ever.</summary>

@@ -25,8 +25,15 @@ public sealed class UI_WorldMap : UI_Base
         var start = new StageStart();
         var stages = StageItemManager.New(land, start);
         LandLife.AddTo(land);
-        var play = new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 117, 60, 726, 190)) { Key = "button.play", SubtitleKey = ("workshop.stage", 1) };
-        var car = new PushButton("Car port", ButtonLook.Side with { IconShare = 0.84f }, Pinned(Alignment.LowerLeft, 62, 60, 188, 184)) { Icon = "older/truck-1" };
+        var play = new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 117, 60, 726, 190))
+        {
+            Key = "button.play",
+            SubtitleKey = ("workshop.stage", 1),
+        };
+        var car = new PushButton("Car port", ButtonLook.Side with { IconShare = 0.84f }, Pinned(Alignment.LowerLeft, 62, 60, 188, 184))
+        {
+            Icon = "older/truck-1",
+        };
         var bar = new WorldMapUI("Bar") { Play = play };
         var select = new StageSelect(start);
         var screen = new UI_WorldMap { m_GameState = GAMESTATE.WorldMap, Stages = stages, Bar = bar, Select = select, Start = start };

@@ -15,7 +15,12 @@ public sealed class FreeGiftsPop : BackClickPop
         {
             popup,
             new Veil { Clicked = { popup.BackButtonClick } },
-            new PopupWindow("Window", At(0, 0, 920, 900)) { TitleKey = "older.gifts", CloseButton = { Clicked = { popup.BackButtonClick } }, Inside = { popup.Gifts } },
+            new PopupWindow("Window", At(0, 0, 920, 900))
+            {
+                TitleKey = "older.gifts",
+                CloseButton = { Clicked = { popup.BackButtonClick } },
+                Inside = { popup.Gifts },
+            },
         };
         popup.Owner.Active = false;
         return popup;

@@ -34,7 +34,11 @@ public sealed partial class GameResultPop
         var score = new SceneObject("Score", new RectTransform().Fill())
         {
             new Caption("Heading", TextLook.Heading, At(-370, 332, 140, 70)) { Key = "workshop.result.score" },
-            new SceneObject("Points", At(-130, 334, 320, 84)) { (TextLook.Number with { Color = Palette.Berry, Size = 72 }).NewLabel(align: Alignment.MiddleLeft), points },
+            new SceneObject("Points", At(-130, 334, 320, 84))
+            {
+                (TextLook.Number with { Color = Palette.Berry, Size = 72 }).NewLabel(align: Alignment.MiddleLeft),
+                points,
+            },
             bar,
             best,
         };
@@ -84,7 +88,12 @@ public sealed partial class GameResultPop
         foreach (var (i, (x, y, size, angle)) in Stars.Index())
         {
             stars[i].Rect.LocalAngles = new(0, 0, angle);
-            screen.Add(new Icon("Empty star", "older/star-off", new RectTransform { AnchoredPosition = new(x, y), Size = new(size, size), LocalAngles = new(0, 0, angle) }));
+            screen.Add(new Icon("Empty star", "older/star-off", new RectTransform
+            {
+                AnchoredPosition = new(x, y),
+                Size = new(size, size),
+                LocalAngles = new(0, 0, angle),
+            }));
         }
         foreach (var part in stars.Select(static star => star.Item).Concat(gold)) screen.Add(part);
         screen.Add(NewWord());
@@ -116,7 +125,10 @@ public sealed partial class GameResultPop
         new Button { Clicked = { skip } },
         NewDrape("Left drape", 0, 1),
         NewDrape("Right drape", 1, -1),
-        new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500)) { new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false } },
+        new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500))
+        {
+            new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
+        },
         new Icon("Foot lights", "stage/foot-lights", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 64)),
     };
 

@@ -98,7 +98,10 @@ public sealed partial class UI_ADPresent
             new Caption("Heading", TextLook.Heading with { Size = 40 }, Pinned(Alignment.UpperCenter, 0, -14, 800, 60)) { Key = "workshop.box.these" },
         };
         foreach (var (i, type) in Examples.Index())
-            tray.Add(new Ui.Panel("Cell", "kit/tray", At((i - 2) * 178, -28, 164, 146)) { new Icon("Piece", GetItemString(type, (ColorType)(i + 1)), At(0, 0, 124, 124)) });
+            tray.Add(new Ui.Panel("Cell", "kit/tray", At((i - 2) * 178, -28, 164, 146))
+            {
+                new Icon("Piece", GetItemString(type, (ColorType)(i + 1)), At(0, 0, 124, 124)),
+            });
         return tray;
     }
 

@@ -26,7 +26,10 @@ public sealed class UI_CarPort : UI_Base
         var manager = new CarPortManager { Best = best, Cursor = cursor, combinespr = flashes };
         var places = new Ui.Panel("Places", "kit/card", At(0, -337, 1000, 690))
         {
-            new SceneObject("Ground", new RectTransform().Fill(14, 26, 14, 14)) { new Image { Sprite = Resources.Picture("workshop/plate"), Color = Ground, TakesTouches = false } },
+            new SceneObject("Ground", new RectTransform().Fill(14, 26, 14, 14))
+            {
+                new Image { Sprite = Resources.Picture("workshop/plate"), Color = Ground, TakesTouches = false },
+            },
         };
         for (var i = 0; i < Places; i++) places.Add(NewPlace(manager, i));
         var root = new SceneObject("Car port", new RectTransform().Fill())
@@ -39,9 +42,23 @@ public sealed class UI_CarPort : UI_Base
             new Ribbon("Title", At(0, 687, 540, Ribbon.Height), hasTails: true) { Key = "workshop.trucks.title" },
             best.Owner,
             places,
-            new PushButton("Album", ButtonLook.Side, Pinned(Alignment.LowerLeft, 62, 50, 188, 184)) { Icon = "icons/book", Plate = "workshop.trucks.album", Clicked = { OpenSettings } },
-            new PushButton("Map", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 60, 508, 186)) { Key = "workshop.trucks.map", Clicked = { screen.MoveToWorldMap } },
-            new PushButton("Sale", ButtonLook.Side, Pinned(Alignment.LowerRight, -62, 50, 188, 184)) { Icon = "older/gold-box-closed", Plate = "workshop.trucks.sale", Clicked = { OpenSettings } },
+            new PushButton("Album", ButtonLook.Side, Pinned(Alignment.LowerLeft, 62, 50, 188, 184))
+            {
+                Icon = "icons/book",
+                Plate = "workshop.trucks.album",
+                Clicked = { OpenSettings },
+            },
+            new PushButton("Map", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 60, 508, 186))
+            {
+                Key = "workshop.trucks.map",
+                Clicked = { screen.MoveToWorldMap },
+            },
+            new PushButton("Sale", ButtonLook.Side, Pinned(Alignment.LowerRight, -62, 50, 188, 184))
+            {
+                Icon = "older/gold-box-closed",
+                Plate = "workshop.trucks.sale",
+                Clicked = { OpenSettings },
+            },
         };
         foreach (var flash in flashes)
         {
@@ -89,7 +106,10 @@ public sealed class UI_CarPort : UI_Base
         var truck = CarPortTruck.New($"Place {number + 1}", At((number % Columns - 1) * 321, 158 - number / Columns * 316, 312, 306), 0.64f, -8);
         manager.m_MyFoodTruckList.Add(truck);
         var place = truck.Owner;
-        var frame = new SceneObject("Frame", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("workshop/outline"), Color = Color.White.WithA(0.3f), TakesTouches = false } };
+        var frame = new SceneObject("Frame", new RectTransform().Fill())
+        {
+            new Image { Sprite = Resources.Picture("workshop/outline"), Color = Color.White.WithA(0.3f), TakesTouches = false },
+        };
         place.Add(frame);
         frame.Transform.MoveFirst();
         if (number != CarPortManager.LockedPlace) return place;

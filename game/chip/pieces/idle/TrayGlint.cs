@@ -55,7 +55,13 @@ public sealed class TrayGlint : Component
 
     private SpriteRenderer NewStar()
     {
-        var star = new SpriteRenderer { Sprite = Resources.Picture("effects/spark"), Height = Size, SortingOrder = ChipLooks.ChipOrder + 1, Color = Color.Clear };
+        var star = new SpriteRenderer
+        {
+            Sprite = Resources.Picture("effects/spark"),
+            Height = Size,
+            SortingOrder = ChipLooks.ChipOrder + 1,
+            Color = Color.Clear,
+        };
         Owner.Add(new SceneObject("Glint") { star });
         return star;
     }

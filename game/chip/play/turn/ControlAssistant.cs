@@ -60,7 +60,8 @@ public sealed partial class ControlAssistant : Component
     public static bool MayAct()
     {
         var level = GameMain.main;
-        return level.canSwap && level.isPlaying && level.CanIWait() && level is { isConnectedLanternway: false, isGameResult: false, isTurnResultEnd: true, MoveCount: > 0, canBombCandyFactory: false }
+        return level.canSwap && level.isPlaying && level.CanIWait()
+            && level is { isConnectedLanternway: false, isGameResult: false, isTurnResultEnd: true, MoveCount: > 0, canBombCandyFactory: false }
             && !level.IsGameSuccess(true) && !GameMain.IsCovered && Slot.isFirstJellyComplete;
     }
 

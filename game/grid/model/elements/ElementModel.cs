@@ -41,7 +41,9 @@ public sealed partial class ElementModel : ItemModel
     }
 
     public ElementModel(ElementConfig conf)
-        : this(conf.type, conf.subType, conf.color, conf.hp, conf.rowSpan, conf.colSpan, conf.targetColor, conf.targetNum, conf.colorGroupId, conf.direction) { }
+        : this(
+            conf.type, conf.subType, conf.color, conf.hp, conf.rowSpan, conf.colSpan, conf.targetColor, conf.targetNum, conf.colorGroupId, conf.direction)
+    { }
 
     public PieceKind kind => PieceKinds.Of(type);
 

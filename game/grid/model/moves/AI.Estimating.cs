@@ -29,7 +29,8 @@ public sealed partial class AI
         {
             { isCottonCandy: true } => EliminateResult.CottonCandyCollect,
             { isFlyMob: true } => EliminateResult.FlyMobCollect,
-            { } piece when !side && goals.Exists(goal => goal.EqualItem(ItemType_N.Element, (int)piece.type, piece.color)) => EliminateResult.TargetElementCollect,
+            { } piece when !side
+                && goals.Exists(goal => goal.EqualItem(ItemType_N.Element, (int)piece.type, piece.color)) => EliminateResult.TargetElementCollect,
             _ => EliminateResult.None,
         };
     }

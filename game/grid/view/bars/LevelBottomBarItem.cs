@@ -87,7 +87,9 @@ public sealed class LevelBottomBarItem : Component
         if (level.moves > before) Player?.ReduceProp(type, 1, TrackGotSource.none);
     }
 
-    private static void OpenShop() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open();
+    private static void OpenShop() =>
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open();
 
-    private static ButtonLook LookOf(PropsType type, bool isChosen) => new(isChosen || type is PropsType.Shop ? "kit/prop-gold" : "kit/prop", 7, TextLook.Words);
+    private static ButtonLook LookOf(PropsType type, bool isChosen) =>
+        new(isChosen || type is PropsType.Shop ? "kit/prop-gold" : "kit/prop", 7, TextLook.Words);
 }

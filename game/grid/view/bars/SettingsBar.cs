@@ -74,7 +74,8 @@ public sealed class SettingsBar : Component
     public void OnBtSettingClick()
     {
         Show(false);
-        PopupSystem.Instance?.ShowPopup(PopupType.PopupSetting, CurrentPopupBehaviour.Close, exitByBackBlocker: true, enableBackgroundEffect: true, delayTime: 0);
+        PopupSystem.Instance?.ShowPopup(
+            PopupType.PopupSetting, CurrentPopupBehaviour.Close, exitByBackBlocker: true, enableBackgroundEffect: true, delayTime: 0);
     }
 
     public void OnBtExitClick()

@@ -48,7 +48,8 @@ public sealed class DirectionGuide : Component
         var place = arrow.Transform;
         place.SetParent(Transform, keepWorld: false);
         place.LocalPosition = new(cell.col, cell.row, BeforePieces);
-        place.LocalAngles = new(0, 0, DirectionUtil.v2ToDir(cell.direction) switch { Direction.Up => 180, Direction.Left => -90, Direction.Right => 90, _ => 0 });
+        place.LocalAngles = new(
+            0, 0, DirectionUtil.v2ToDir(cell.direction) switch { Direction.Up => 180, Direction.Left => -90, Direction.Right => 90, _ => 0 });
         arrow.Hide();
         arrow.RunActions(new JxFadeIn(0.2f), new JxDelayTime(0.1f), new JxFadeOut(0.2f), new JxDestroy(0));
     }));

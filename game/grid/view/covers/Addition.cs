@@ -19,7 +19,8 @@ public class Addition : ItemView
         AdjustZOrder(grid);
     }
 
-    public override void UpdateAnimSkin([Names<MySkel.Animation>] string? animName, bool loop, float startTime) => SetAnimSkin(Skin(), animName, loop, startTime);
+    public override void UpdateAnimSkin([Names<MySkel.Animation>] string? animName, bool loop, float startTime) =>
+        SetAnimSkin(Skin(), animName, loop, startTime);
 
     public override void UpdateView()
     {

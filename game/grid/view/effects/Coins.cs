@@ -18,7 +18,12 @@ internal static class Coins
         new PooledParticles("Effects/Particle/Gold/Gold_arrived", "arrive", Gold) { Size = 0.7f, Sound = "coin", Ready = 5 },
         new PooledParticles("Effects/Particle/Gold/Gold_flying_y", "comet", Gold) { Tail = 0.4f, Place = PoolPlace.Map, Ready = 10 },
         new PooledParticles("Effects/Particle/Gold/Star_flying_y", "comet", Light) { Tail = 0.45f, Place = PoolPlace.Map, Ready = 4 },
-        new PooledParticles("Effects/Particle/Gold/Heart_flying_Particle", "comet", "FF8FB1") { Picture = "effects/heart", Tail = 0.45f, Place = PoolPlace.Map },
+        new PooledParticles("Effects/Particle/Gold/Heart_flying_Particle", "comet", "FF8FB1")
+        {
+            Picture = "effects/heart",
+            Tail = 0.45f,
+            Place = PoolPlace.Map,
+        },
         new PooledParticles("Effects/Particle/Gold/arrived_reward", "arrive", Light) { Place = PoolPlace.Map },
     ]);
 }

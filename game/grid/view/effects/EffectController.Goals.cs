@@ -132,7 +132,8 @@ public sealed partial class EffectController
         Fly(flight, "Plus5FlyCurve");
     }
 
-    private static float FlightTime(Vector2 way, float least, float most) => least + Numbers.Clamp01((way.LengthSquared - Near) / (Far - Near)) * (most - least);
+    private static float FlightTime(Vector2 way, float least, float most) =>
+        least + Numbers.Clamp01((way.LengthSquared - Near) / (Far - Near)) * (most - least);
 
     private static Vector3 GoalPlace(int index) => LevelTopBar.Current?.GetRequireTargetPos(index) ?? default;
 

@@ -31,7 +31,8 @@ internal static class Splashes
         new PooledParticles(At + "Candlelabra/candlelabra_arrived", "firework", "FF8FC0"),
         new PooledParticles(At + "Umbrella/Umbrella_strike_arrived", "arrive", "FFFFFF"),
         new PooledParticles(At + "Umbrella/Umbrella_eliminate", "prism", "FFFFFF") { Size = 1.4f },
-        new PooledGroup(At + "CuckooClock/CuckooClock_eliminate", new PooledBurst("", "wood", "B0743C"), new PooledFlight("", "Effects/Skel/SkelCuckoo", "show")),
+        new PooledGroup(
+            At + "CuckooClock/CuckooClock_eliminate", new PooledBurst("", "wood", "B0743C"), new PooledFlight("", "Effects/Skel/SkelCuckoo", "show")),
 
         new PooledParticles(At + "FireworkPillows/FireworkPillows_eliminate", "prism", "FFFFFF") { Size = 0.5f },
         new PooledParticles(At + "shuffle_bottom/shuffle_bottom", "wave", "C79BFF") { Size = 2 },

@@ -30,7 +30,9 @@ public static partial class AssetUtility
         [ElementType.TrainCarriage] = Plain,
     };
 
-    /// <summary>What flies to the counter of a goal: most kinds have a copy of their own, the others the goal's picture. None where the counter does not wait.</summary>
+    /// <summary>
+    /// What flies to the counter of a goal: most kinds have a copy of their own, the others the goal's picture. None where the counter does not wait.
+    /// </summary>
     public static SceneObject? CreateFlyingTargetByTargetModel(TargetModel target, ElementModel? collected) =>
         target.UpdateTargetsInstantly() ? null : CreateFlyingCopy(target, collected) ?? CreateFlyingPicture(target);
 

@@ -20,10 +20,12 @@ internal static class LivingTemplates
         new PooledView(
             "Level/Elements/SkelMarkedJelly",
             static () => NewPiece(new ElementMarkedJelly(), NewSkeleton("Body", "Level/Elements/SkelMarkedJelly", "sign_brick1_1"))),
-        new PooledView("Level/Elements/SkelButton", static () => NewPiece(new ElementButton(), NewSkeleton("Body", "Level/Elements/SkelButton", rest: "still_4"))),
+        new PooledView(
+            "Level/Elements/SkelButton", static () => NewPiece(new ElementButton(), NewSkeleton("Body", "Level/Elements/SkelButton", rest: "still_4"))),
         new PooledView("Level/Elements/SkelKey", static () => NewPiece(new ElementKey(), NewSkeleton("Body", "Level/Elements/SkelKey", "key_1"))) { Ready = 6 },
         new PooledView("Level/Elements/SkelLamp", static () => NewPiece(new ElementLamp(), NewSkeleton("Body", "Level/Elements/SkelLamp", "lamp_1"))),
-        new PooledView("Level/Elements/SkelStatue", static () => NewPiece(new ElementStatue(), NewSkeleton("Body", "Level/Elements/SkelStatue", rest: "still_3"))),
+        new PooledView(
+            "Level/Elements/SkelStatue", static () => NewPiece(new ElementStatue(), NewSkeleton("Body", "Level/Elements/SkelStatue", rest: "still_3"))),
         new PooledView(
             "Level/Elements/SkelTelephone",
             static () => NewPiece(new ElementTelephone(), NewSkeleton("Body", "Level/Elements/SkelTelephone", rest: "still_1"))),

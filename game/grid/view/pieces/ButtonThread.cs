@@ -10,7 +10,8 @@ internal static class ButtonThread
     {
         var to = from.Add(up, right);
         var isBack = up + right < 0;
-        if (LevelController.current?.currGridView is not { } grid || !grid.buttonLines.TryGetValue(isBack ? (to, from) : (from, to), out var thread)) return null;
+        if (LevelController.current?.currGridView is not { } grid || !grid.buttonLines.TryGetValue(isBack ? (to, from) : (from, to), out var thread))
+            return null;
         if (thread == null) return null;
         thread.state?.SetAnimation(0, animation + (isBack ? "_r" : "_l"), false);
         return thread;

@@ -38,7 +38,8 @@ public sealed class GridToyTrain : Component
         if (paths.Count == 0) return;
         foreach (var cell in paths[^1])
         {
-            if (cell.element is { type: not ElementType.TrainCarriage } piece && Board?.GetElement(piece) is { } view) passed.Add(new(view, paths[0], paths[^1]));
+            if (cell.element is { type: not ElementType.TrainCarriage } piece && Board?.GetElement(piece) is { } view)
+                passed.Add(new(view, paths[0], paths[^1]));
         }
         if (carriages.Count == 0) ShowPassed();
         if (paths[0].Count > 1 && GameManager_N.Instance?.User is { SoundEnabled: true }) audioSource.Play();

@@ -28,10 +28,12 @@ internal static class BlockTemplates
         ["FruitsBox"] = static () => new("Block") { new FruitsBox { blockType = IBlockType.FruitsBox }, new FruitsBoxDragEnable(), NewLook("fruits-box") },
         ["Obstacle_gingerman_idle"] = static () => NewBlock(new RescueFriend { blockType = IBlockType.RescueFriend }, "gingerman"),
         ["Eff_Crow_idle"] = static () => NewCrow(new Crow { blockType = IBlockType.Crow }, "crow", NewLids(29, 52, 40, 28.5f, "5F63CF")),
-        ["Eff_MC_idle"] = static () => NewCrow(new MagicalCrow { blockType = IBlockType.MagicalCrow }, "crow-magic", NewLids(29, 48.7f, 48.4f, 24.5f, "A13FD6")),
+        ["Eff_MC_idle"] = static () => NewCrow(
+            new MagicalCrow { blockType = IBlockType.MagicalCrow }, "crow-magic", NewLids(29, 48.7f, 48.4f, 24.5f, "A13FD6")),
         ["Obstacle_pastrybag_idle"] = static () => NewBlock(new PastryBag { blockType = IBlockType.PastryBag }, "pastry-bag", temper: Temper.Bag),
         ["Obstacle_Slime_body_idle"] = static () => NewBlock(new GreenSlimeParent { blockType = IBlockType.GreenSlime }, "slime", temper: Temper.Slime),
-        ["Obstacle_Slime_idle"] = static () => NewBlock(new GreenSlimeChild { blockType = IBlockType.GreenSlimeChild }, "slime-child", CoverOrder, Temper.Slime),
+        ["Obstacle_Slime_idle"] = static () => NewBlock(
+            new GreenSlimeChild { blockType = IBlockType.GreenSlimeChild }, "slime-child", CoverOrder, Temper.Slime),
         ["Obstacle_D_Blank"] = static () => NewBlock(new DigBlank { blockType = IBlockType.DiggingBlank }, "dig-blank"),
         ["Obstacle_MilkCarton"] = static () => NewBlock(new MilkCarton { blockType = IBlockType.MilkCarton }, "milk-carton"),
         ["Obstacle_Pocket"] = static () => NewBlock(new Pocket(), "pocket"),
