@@ -23,9 +23,9 @@ internal static class BirdsPage
     public static void Build()
     {
         MapScene.Build(Tasks, MapType.House);
-        PlayerData.current!.match3Data.level = Level;
         // The carriage stands on both Play buttons: extra levels count for the streak.
         TrialRun.Begin<LuckyStreakActivityController>(ActivityType.DailyEvent_LuckyStreak).GetUserModel<LuckyStreakActivityUserModel>()!.streakCount = 3;
+        PlayerData.current!.match3Data.level = LevelRoad.LevelsOf(LevelBoard.Grid).ToArray().First(static level => level >= Level);
         ActivityMapPlayBtnDeco.UpdateAll();
         Callers.Show(Acts, inRow: 3);
     }
