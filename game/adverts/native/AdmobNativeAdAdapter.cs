@@ -4,42 +4,30 @@ using Yq.Tracker;
 namespace Velvet.Adverts;
 
 /// <summary>Fills the game's card with an advert of the network, which is told what shows which part of it.</summary>
-public sealed class AdmobNativeAdAdapter() : BaseAdAdapter(AdFormat.NATIVEAD), NativeAdInterface
+public sealed class AdmobNativeAdAdapter : NativeAdAdapter<INativeAdvert>
 {
-    private INativeAdvert? ad;
-    private NativeAdUI? nativeAdUI;
-
-    public override bool Available => ad is not null;
-
-    public void SetNativeAdUI(NativeAdUI nativeAdUI) => this.nativeAdUI = nativeAdUI;
-
     protected override void LoadAdInternal(string adId) => Platform.Adverts.LoadNative(adId, (advert, _) =>
     {
         if (advert is not null) Take(advert);
         Answer(adId, advert is not null);
     });
 
-    protected override void ShowInternal()
+    protected override void Show(INativeAdvert ad, NativeAdUI card)
     {
-        if (nativeAdUI == null || ad is null)
-        {
-            Hide();
-            return;
-        }
-        nativeAdUI!.Fill(ad.Content);
-        Register(ad, nativeAdUI);
+        card.Fill(ad.Content);
+        Register(ad, card);
         Opened();
     }
 
     protected override void DestroyInternal()
     {
-        ad?.Destroy();
-        ad = null;
+        Ad?.Destroy();
+        Ad = null;
     }
 
     private void Take(INativeAdvert advert)
     {
-        ad = advert;
+        Ad = advert;
         advert.Clicked += Clicked;
         advert.Paid += revenue => MMPTracker.LogAdmobRevenue(revenue, adUnitId, Format.InReports());
     }
