@@ -29,19 +29,24 @@ public sealed partial class UIGamePlay
     public void OnClickGetMoves() => Offer("get_more_move", AddMoves);
     public void OnClickGetBoosterAds() => Offer("get_booster_ads", static () => AddBooster(CashItem.Hammer));
 
-    public void OnClickRabbit() => Offer("rabbit_ads", () =>
+    /// <summary>Gives what this balloon carries: a move that is still being counted may send the next one.</summary>
+    public void OnClickRabbit()
     {
-        switch (gift)
+        var (carried, amount) = (gift, giftAmount);
+        Offer("rabbit_ads", () =>
         {
-            case CashItem.None: AddCoins(); break;
-            case CashItem.ExtraMove:
-                AddMoves();
-                Tracker.LogEvent("feature_rabbit_extra_move");
-                AppEventTracker.LogEventRewardAd("rabbit_extra_move", true);
-                break;
-            default: AddBooster(gift); break;
-        }
-    }, Balloon.Hide);
+            switch (carried)
+            {
+                case CashItem.None: AddCoins(amount); break;
+                case CashItem.ExtraMove:
+                    AddMoves();
+                    Tracker.LogEvent("feature_rabbit_extra_move");
+                    AppEventTracker.LogEventRewardAd("rabbit_extra_move", true);
+                    break;
+                default: AddBooster(carried); break;
+            }
+        }, Balloon.Hide);
+    }
 
     private void OnM3MoveChange(int remaining)
     {
@@ -103,10 +108,10 @@ public sealed partial class UIGamePlay
         Unwrap(BoosterWords.Of(booster).Reward!.Value, 1);
     }
 
-    private void AddCoins()
+    private static void AddCoins(int amount)
     {
-        PlayerData.current?.AddCoin(giftAmount, "rabbit");
-        Unwrap(RewardType.CurrencyCoin, giftAmount);
+        PlayerData.current?.AddCoin(amount, "rabbit");
+        Unwrap(RewardType.CurrencyCoin, amount);
     }
 
     /// <summary>Shows what was given; the cards count it when it has arrived.</summary>
