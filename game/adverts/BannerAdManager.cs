@@ -19,8 +19,8 @@ public sealed class BannerAdManager(AdFormat format, Component runner) : BaseAdM
         var scale = Device.DotsPerInch / 160f;
         var body = new AdvertPlace((AdvertAnchor)adPosition).OnScreen(Format.AtNetwork());
         var corner = new Vector2(body.X, Screen.Height - body.Y - body.Height) / scale;
-        var (fromRight, fromBottom) =
-            (adPosition is not (AdPosition.TopLeft or AdPosition.BottomLeft), adPosition is AdPosition.Bottom or AdPosition.BottomLeft or AdPosition.BottomRight or AdPosition.Center);
+        var fromRight = adPosition is not (AdPosition.TopLeft or AdPosition.BottomLeft);
+        var fromBottom = adPosition is AdPosition.Bottom or AdPosition.BottomLeft or AdPosition.BottomRight or AdPosition.Center;
         Show(corner + new Vector2(fromRight ? -marginEdge.X : marginEdge.X, fromBottom ? -marginEdge.Y : marginEdge.Y));
     }
 

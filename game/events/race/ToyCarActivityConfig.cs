@@ -46,7 +46,12 @@ public sealed class ToyCarActivityConfig : Singleton<ToyCarActivityConfig>
     private static NPCGroupConf ReadRival(string id, JxJSONObject row)
     {
         var rival = new NPCGroupConf(
-            id, row.GetInt("minDailyPass"), row.GetInt("maxDailyPass"), row.GetInt("minPillowCountPerMission"), row.GetInt("maxPillowCountPerMission"), row.GetInt("refreshSpeed"));
+            id,
+            row.GetInt("minDailyPass"),
+            row.GetInt("maxDailyPass"),
+            row.GetInt("minPillowCountPerMission"),
+            row.GetInt("maxPillowCountPerMission"),
+            row.GetInt("refreshSpeed"));
         if (rival.refreshSpeed <= 0) JxDebug.LogError($"ToyCarActivityNPCGroup: \"{id}\" never moves, since its refreshSpeed is {rival.refreshSpeed}");
         return rival;
     }

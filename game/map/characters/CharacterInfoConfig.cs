@@ -2,7 +2,13 @@ namespace Velvet.HomeMap;
 
 /// <summary>A character of the home map. Its texts are keys.</summary>
 public sealed record CharacterInfoItem(
-    string characterId, [property: NamesText] string name, [property: NamesText] string fullName, [property: NamesText] string relationship, [property: NamesText] string biography, string taskId, int screenIndex);
+    string characterId,
+    [property: NamesText] string name,
+    [property: NamesText] string fullName,
+    [property: NamesText] string relationship,
+    [property: NamesText] string biography,
+    string taskId,
+    int screenIndex);
 
 /// <summary>Something to find out about a character.</summary>
 public sealed record FunFactItem(string funFactId, string characterId, [property: NamesText] string text, string taskId);
@@ -28,7 +34,12 @@ public sealed class CharacterInfoConfig : Singleton<CharacterInfoConfig>
         ConfigTable.Read("CharacterInfo", conf, (_, row) =>
         {
             var item = new CharacterInfoItem(
-                Text(row, nameof(KeyCharacterInfoEnum.CharacterId)), Text(row, nameof(KeyCharacterInfoEnum.Name)), Text(row, nameof(KeyCharacterInfoEnum.FullName)), Text(row, nameof(KeyCharacterInfoEnum.Relationship)), Text(row, nameof(KeyCharacterInfoEnum.Biography)), Text(row, nameof(KeyCharacterInfoEnum.TaskID)),
+                Text(row, nameof(KeyCharacterInfoEnum.CharacterId)),
+                Text(row, nameof(KeyCharacterInfoEnum.Name)),
+                Text(row, nameof(KeyCharacterInfoEnum.FullName)),
+                Text(row, nameof(KeyCharacterInfoEnum.Relationship)),
+                Text(row, nameof(KeyCharacterInfoEnum.Biography)),
+                Text(row, nameof(KeyCharacterInfoEnum.TaskID)),
                 characterInfos.Count);
             characterInfos[item.characterId] = item;
         });

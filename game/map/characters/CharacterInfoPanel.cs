@@ -55,7 +55,8 @@ public sealed class CharacterInfoPanel : PopupPanel
 
     private static SceneObject Build()
     {
-        var (relation, biography) = (new Caption("To you", TextLook.Words with { Color = Palette.Berry }, At(150, 70, 500, 150)), new Caption("Life", TextLook.Words with { Size = 34 }, At(150, -88, 500, 170)));
+        var relation = new Caption("To you", TextLook.Words with { Color = Palette.Berry }, At(150, 70, 500, 150));
+        var biography = new Caption("Life", TextLook.Words with { Size = 34 }, At(150, -88, 500, 170));
         var head = new PersonPicture("Portrait", At(-268, 0, 280, 330));
         var facts = new SceneObject("Facts", new RectTransform()) { new Column { Spacing = 14 }, new FitContent { Width = false } };
         var window = new PopupWindow("CharacterInfoBox", width: 940);

@@ -30,8 +30,12 @@ public sealed class CharactorMoveAnimConfig : Singleton<CharactorMoveAnimConfig>
     private void Add(JxJSONObject row)
     {
         var item = new CharactorMoveAnimConfigItem(
-            row.GetInt(nameof(KeyCharactorMoveAnimConfigEnum.walkSpeed)) / SpeedUnit, row.GetString(nameof(KeyCharactorMoveAnimConfigEnum.walkAnim), ""), row.GetInt(nameof(KeyCharactorMoveAnimConfigEnum.runSpeed)) / SpeedUnit, row.GetString(nameof(KeyCharactorMoveAnimConfigEnum.runAnim), ""),
-            row.GetString(nameof(KeyCharactorMoveAnimConfigEnum.DescendStairsAction), ""), row.GetString(nameof(KeyCharactorMoveAnimConfigEnum.ClimbStairsAction), ""));
+            row.GetInt(nameof(KeyCharactorMoveAnimConfigEnum.walkSpeed)) / SpeedUnit,
+            row.GetString(nameof(KeyCharactorMoveAnimConfigEnum.walkAnim), ""),
+            row.GetInt(nameof(KeyCharactorMoveAnimConfigEnum.runSpeed)) / SpeedUnit,
+            row.GetString(nameof(KeyCharactorMoveAnimConfigEnum.runAnim), ""),
+            row.GetString(nameof(KeyCharactorMoveAnimConfigEnum.DescendStairsAction), ""),
+            row.GetString(nameof(KeyCharactorMoveAnimConfigEnum.ClimbStairsAction), ""));
         var id = row.GetString(nameof(KeyCharactorMoveAnimConfigEnum.id), "");
         if (!characters.TryGetValue(id, out var moves)) characters[id] = moves = [];
         foreach (var animation in item.Animations) moves.Add(animation, item);

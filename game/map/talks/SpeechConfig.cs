@@ -21,7 +21,8 @@ public sealed class SpeechConfig : Singleton<SpeechConfig>
     /// <summary>Another line than the last one, if there is any; for who is pleased no grumbling.</summary>
     public SpeechItem? Next(string character, string area, bool isPleased = false)
     {
-        var fitting = items.FindAll(item => item.objectId == character && (item.area == area || item.area.Length == 0) && item != last && (!isPleased || item.mood is FloatEmojiType.Happy or FloatEmojiType.Surprise));
+        var fitting = items.FindAll(item => item.objectId == character && (item.area == area || item.area.Length == 0) && item != last
+            && (!isPleased || item.mood is FloatEmojiType.Happy or FloatEmojiType.Surprise));
         return fitting.Count == 0 ? null : last = fitting[RandomSource.Range(0, fitting.Count)];
     }
 }

@@ -19,7 +19,9 @@ public sealed class MapVisitUnlockSkinItem : Component
 
     public static void AddTo(SceneObject screen)
     {
-        var (icon, name, state) = (new Image { KeepsAspect = true, TakesTouches = false }, new Caption("Name", TextLook.Heading, new RectTransform().Fill(250, 34, 40, 120)), new Caption("State", TextLook.Words, new RectTransform().Fill(250, 130, 40, 30)));
+        var icon = new Image { KeepsAspect = true, TakesTouches = false };
+        var name = new Caption("Name", TextLook.Heading, new RectTransform().Fill(250, 34, 40, 120));
+        var state = new Caption("State", TextLook.Words, new RectTransform().Fill(250, 130, 40, 30));
         SceneObject card = new Panel("Card", "kit/card", RectTransform.Pinned(Alignment.UpperCenter, 0, -210, 820, 230))
         {
             new Jump { Sound = "new_place" },

@@ -96,7 +96,8 @@ public sealed partial class MailManager
     {
         var mails = ids.Select(GetMailData).OfType<MailData>().ToList();
         if (mails.Count == 0 || User is not { } user || PlayerData.current is null) return;
-        var awards = accept ? mails.Select(static mail => mail.systemAwardItem).OfType<SystemAwardItem>().Select(award => Exchange(user, award)).ToLookup(static award => OfRecord.Contains(award.type)) : null;
+        var enclosed = mails.Select(static mail => mail.systemAwardItem).OfType<SystemAwardItem>().Select(award => Exchange(user, award));
+        var awards = accept ? enclosed.ToLookup(static award => OfRecord.Contains(award.type)) : null;
         if (awards is not null) user.GetAward(awards[true]);
         MapDues.Note("letters", NoteOf(accept, mails, awards?[false] ?? []));
         Model.Instance.Save();
