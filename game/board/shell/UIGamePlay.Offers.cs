@@ -62,8 +62,13 @@ public sealed partial class UIGamePlay
         return (CashItem)RandomSource.Range(-1, open);
     }
 
-    private void Send(CashItem sent, float delay)
+    private void Send(CashItem sent, float delay) => CallLater(() => Attention.WhenFree(this, () => ShowBalloon(sent)), delay);
+
+    /// <summary>One that is still there keeps its gift until the next one takes its place.</summary>
+    private void ShowBalloon(CashItem sent)
     {
+        // The level may have been won before the screen was free.
+        if (MatchManager.Instance.m_MatchState != MatchState.Playing) return;
         gift = sent;
         giftAmount = sent switch
         {
@@ -72,7 +77,7 @@ public sealed partial class UIGamePlay
             _ => 1,
         };
         Balloon.Create(Resources.Picture(BoosterTable.Instance?.Find(sent)?.sprite ?? "icons/coin"), $"+{giftAmount}");
-        CallLater(() => Attention.WhenFree(this, Balloon.Show), delay);
+        Balloon.Show();
     }
 
     private void HideSurpriseRabbit()

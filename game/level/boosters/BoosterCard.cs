@@ -37,6 +37,7 @@ public sealed class BoosterCard : Part
         };
         Add(new SceneObject("Card", card) { button, stock, more, padlock, price });
         price.Add(cost);
+        this.count = count;
         Count = count;
         rays.Image.Color = Color.Hex("FFC93AB4");
         IsNew = false;
@@ -50,9 +51,11 @@ public sealed class BoosterCard : Part
         get => count;
         set
         {
+            var isOther = count != value;
             count = value;
             stock.Label.Text = value.ToString(CultureInfo.InvariantCulture);
             ShowSign();
+            if (isOther && stock.Item.ActiveInScene) Hop();
         }
     }
 
@@ -91,6 +94,12 @@ public sealed class BoosterCard : Part
             button.Look = ButtonLook.BoosterOnDark(value);
             Tween.MoveAnchoredY(card, value ? Lift : 0, LiftTime).Ease(Ease.OutBack);
         }
+    }
+
+    private void Hop()
+    {
+        Tween.KillOf(stock.Rect, toEnd: true);
+        Tween.Sequence().Append(Tween.Scale(stock.Rect, 1.5f, 0.2f)).Append(Tween.Scale(stock.Rect, 1, 0.1f)).On(stock.Rect);
     }
 
     private void ShowSign()

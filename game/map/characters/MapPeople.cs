@@ -141,6 +141,8 @@ public sealed class MapPeople : Component
     private static void CallAway(MapPerson person, MapSpot spot)
     {
         person.Plans.Clear();
+        // Perhaps it was just sitting down.
+        Tween.KillOf(person.Transform);
         person.Look.SeatOrder = null;
         if (person.Movement.Ways is { } ways) person.Appear(ways, person.Transform.LocalPosition.XY);
         Take(person, spot);

@@ -102,6 +102,15 @@ public sealed class BoosterTests : BoardTest
     }
 
     [Fact]
+    public void EachLevelOffersMovesForAdvertsAnew()
+    {
+        AppTempData.watch_ads_reward_3moves_count = AppTempData.watch_ads_reward_3moves_limit;
+        Begin(Level);
+        Match.ShowOutOfMoves();
+        Assert.True(World.First<PopupGameOutOfMoves>()!.buttonContinueAds.Item.Active);
+    }
+
+    [Fact]
     public void ABalloonComesAfterTheThirdMoveAndWithFewMovesLeft()
     {
         Begin(Level);

@@ -1,4 +1,5 @@
 using gemRound;
+using Velvet.App;
 
 namespace Velvet.BoardCore;
 
@@ -38,6 +39,8 @@ public sealed partial class MatchManager
     public void StartGame(Stage stage)
     {
         PlayMusic();
+        // Moves for an advert are to be had again.
+        AppTempData.watch_ads_reward_3moves_count = 0;
         m_CSD = stage;
         if (!stage.isUseGravity) stage.CreateGravity();
         foreach (var step in Enum.GetValues<StepType>()) dicStep[step].Step_Init();
