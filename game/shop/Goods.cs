@@ -118,7 +118,10 @@ internal sealed record Goods(
                     PieceSize,
                     PieceSize);
                 if (Front.Length > 0) place.LocalRotation = Quaternion.Euler(0, 0, disorder * 20);
-                yield return new("Piece", place) { new Image { Sprite = picture, Color = Color.Lerp(depth, Color.White, 0.3f + 0.3f * disorder), KeepsAspect = true, TakesTouches = false } };
+                yield return new("Piece", place)
+                {
+                    new Image { Sprite = picture, Color = Color.Lerp(depth, Color.White, 0.3f + 0.3f * disorder), KeepsAspect = true, TakesTouches = false }
+                };
             }
         }
     }

@@ -30,7 +30,11 @@ internal sealed class FoundList : Part
     {
         Counts[tool] = found.Count;
         foreach (var line in list.View.Content!.Children.ToArray()) World.Destroy(line.Owner);
-        foreach (var (i, line) in found.Index()) list.Add(NewLine($"Line {i + 1}", "workshop/mark-warn", Tint.Orange, new Caption("Words", TextLook.Small, Words, line, Alignment.MiddleLeft)));
+        foreach (var (i, line) in found.Index()) list.Add(NewLine(
+            $"Line {i + 1}",
+            "workshop/mark-warn",
+            Tint.Orange,
+            new Caption("Words", TextLook.Small, Words, line, Alignment.MiddleLeft)));
         if (found.Count == 0)
             list.Add(NewLine("Fine", "workshop/mark-tick", Tint.Green, new Caption("Words", TextLook.Words, Words, align: Alignment.MiddleLeft) { Key = "workshop.data.fine" }));
     }

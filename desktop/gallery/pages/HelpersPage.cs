@@ -68,7 +68,13 @@ internal static class HelpersPage
     /// <summary>It follows the star until it has burnt out.</summary>
     private static void Shoot(SceneObject sky, SceneObject star)
     {
-        var beam = LaserRay.CreateRender(sky.Transform, Vector3.Zero, star.Transform.LocalPosition, 0.4f, VelvetEngine.ParticleEffect.Build("beam", tint: Color.Hex("FF6FB5")), star);
+        var beam = LaserRay.CreateRender(
+            sky.Transform,
+            Vector3.Zero,
+            star.Transform.LocalPosition,
+            0.4f,
+            VelvetEngine.ParticleEffect.Build("beam", tint: Color.Hex("FF6FB5")),
+            star);
         World.Destroy(beam, 1.6f);
     }
 
@@ -101,7 +107,12 @@ internal static class HelpersPage
     private static PushButton NewBanner()
     {
         var picture = new Icon("Picture", "icons/fox", Pinned(Alignment.MiddleLeft, 40, 4, 120, 120));
-        var banner = new GameCrossPromotion { banner = picture.Image, sprites = [Resources.Picture("icons/fox"), Resources.Picture("icons/rabbit")], weblink = "https://example.org" };
+        var banner = new GameCrossPromotion
+        {
+            banner = picture.Image,
+            sprites = [Resources.Picture("icons/fox"), Resources.Picture("icons/rabbit")],
+            weblink = "https://example.org",
+        };
         return new("Another game", ButtonLook.Door("cream"), At(0, -560, 900, 170))
         {
             Text = "Another game",

@@ -22,7 +22,17 @@ public enum PurchaseResult { Complete, Pending }
 
 public enum StoreFailure { PurchasingUnavailable, NoProductsAvailable, AppNotKnown }
 
-public enum PurchaseFailure { PurchasingUnavailable, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined, DuplicateTransaction, Unknown }
+public enum PurchaseFailure
+{
+    PurchasingUnavailable,
+    ExistingPurchasePending,
+    ProductUnavailable,
+    SignatureInvalid,
+    UserCancelled,
+    PaymentDeclined,
+    DuplicateTransaction,
+    Unknown,
+}
 
 /// <summary>Hears what the store does.</summary>
 public interface IStoreListener

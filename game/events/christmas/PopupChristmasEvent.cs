@@ -61,7 +61,11 @@ public sealed class PopupChristmasEvent : CardPopup
             new Icon("Alarm", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -26, 4, 84, 84)),
             popup.timeText,
         });
-        window.Add(new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -50, 540, 170)) { Key = "button.play", Clicked = { GetMoreChallenges } });
+        window.Add(new PushButton(
+            "Play",
+            ButtonLook.Large(Tint.Green),
+            Pinned(Alignment.LowerCenter, 0, -50, 540, 170))
+        { Key = "button.play", Clicked = { GetMoreChallenges } });
         window.CloseButton.Clicked.Add(popup.CloseInternal);
         return window;
     }

@@ -40,7 +40,14 @@ public sealed partial class PopupCollector
             collectorItemIcon = new() { KeepsAspect = true, TakesTouches = false },
             collectorPacks = [.. Enumerable.Range(0, last + 1).Select(NewPack)],
             collectorItem = new("Gathered", At(0, 60, 260, 260)),
-            Heroine = new("Nerys", new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, 6), SizeDelta = new(880, 1320), LocalScale = new(0.6f, 0.6f, 1) })
+            Heroine = new("Nerys", new()
+            {
+                Anchor = new(0.5f, 1),
+                Pivot = new(0.5f, 1),
+                AnchoredPosition = new(0, 6),
+                SizeDelta = new(880, 1320),
+                LocalScale = new(0.6f, 0.6f, 1),
+            })
             {
                 Figure = { IsFromHome = true },
             },

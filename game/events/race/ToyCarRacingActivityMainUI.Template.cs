@@ -133,7 +133,12 @@ public sealed partial class ToyCarRacingActivityMainUI
             selectedStartLine = goldenLine.Transform,
         };
         box.cars.Add(car);
-        var place = new SceneObject("Places", new RectTransform { Anchor = new(0, 1), AnchoredPosition = new(FirstPlace, -(FirstLane + id * LaneHeight + 2)), LocalScale = new(PlaceSize, PlaceSize, 1) })
+        var place = new SceneObject("Places", new RectTransform
+        {
+            Anchor = new(0, 1),
+            AnchoredPosition = new(FirstPlace, -(FirstLane + id * LaneHeight + 2)),
+            LocalScale = new(PlaceSize, PlaceSize, 1),
+        })
         {
             car,
             new SceneObject($"Car {id}", new RectTransform { LocalScale = new(CarSize / PlaceSize, CarSize / PlaceSize, 1) })
@@ -187,7 +192,9 @@ public sealed partial class ToyCarRacingActivityMainUI
         {
             var x = BarX - 40 + GiftPlaces[i];
             var figure = ToyCarGiftBoxes.NewFigure(i + 1);
-            card.Add(new SceneObject($"Present {i + 1}", new RectTransform { Anchor = new(0, 1), AnchoredPosition = new(x, -194), LocalScale = new(GiftSizes[i], GiftSizes[i], 1) }) { figure });
+            card.Add(new SceneObject(
+                $"Present {i + 1}",
+                new RectTransform { Anchor = new(0, 1), AnchoredPosition = new(x, -194), LocalScale = new(GiftSizes[i], GiftSizes[i], 1) }) { figure });
             box.giftBoxes.Add(figure);
             box.giftNums.Add(new("Hearts", Tint.Purple, RacePage.From(x - 46, 174, 92, 86)));
             box.giftChecks.Add(new("Tick", RacePage.From(x - 46, 174, 92, 86)));

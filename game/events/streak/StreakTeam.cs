@@ -34,7 +34,12 @@ public sealed class StreakTeam : Part
         carriage.initialSkinName = SkinOf(wins);
         pony = New("Events/pony", isOnTheWay ? "trot" : "still");
         if (hasRider)
-            Add(new SceneObject("Rider", new RectTransform { Pivot = new(0.5f, 0), Size = new(2 * RiderWidth, RiderHeight), AnchoredPosition = new(wins < HighLoad ? 0 : BeforeLoad, Rim) })
+            Add(new SceneObject("Rider", new RectTransform
+            {
+                Pivot = new(0.5f, 0),
+                Size = new(2 * RiderWidth, RiderHeight),
+                AnchoredPosition = new(wins < HighLoad ? 0 : BeforeLoad, Rim),
+            })
             {
                 new ClipArea(),
                 new Heroine("Heroine", Pinned(Alignment.LowerCenter, 0, RiderFloor - Rim, RiderWidth, RiderHeight))
