@@ -27,6 +27,9 @@ public record HomeEvent(PopupType Popup)
     /// <summary>Seconds that have passed, for events that count upwards.</summary>
     public Func<float>? Elapsed { get; init; }
 
+    /// <summary>The seconds that its button tells, if any.</summary>
+    public float? TimeToTell() => (Remaining ?? Elapsed)?.Invoke() is { } seconds && float.IsFinite(seconds) ? seconds : null;
+
     /// <summary>Shown in place of the picture of its button, always or while something waits.</summary>
     [Names<Sprite>] public string? Picture { get; init; }
     [Names<Sprite>] public string? WaitingPicture { get; init; }

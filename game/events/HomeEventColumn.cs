@@ -24,17 +24,12 @@ public sealed class HomeEventColumn : Component
     /// <summary>The one that calls takes more room than a quiet one.</summary>
     private const float CallingRoom = 46;
 
-    /// <summary>How often the player has opened something in a place: those that share one take turns in it.</summary>
-    private static readonly Dictionary<HomeButton, int> Turns = [];
-
     private readonly bool isLeft;
     private readonly List<HomeEventIcon> icons = [];
     private readonly SceneObject banner;
     private readonly RectTransform cloth = new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -44), SizeDelta = new(160, 64) };
     private readonly RectTransform end = new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), SizeDelta = new(160, 160) };
     private bool hasBanner;
-
-    static HomeEventColumn() => World.OnReset(Turns.Clear);
 
     /// <summary>The column as it stands in the tree.</summary>
     public RectTransform Rect { get; }
@@ -58,7 +53,7 @@ public sealed class HomeEventColumn : Component
             .Where(look => look.IsLeft == isLeft).Distinct().OrderBy(static look => look.Place))
         {
             var icon = new HomeEventIcon(look, Width);
-            icon.Clicked.Add(() => Open(look));
+            icon.Clicked.Add(look.Open);
             icons.Add(icon);
             Item.Add(icon);
         }
@@ -81,24 +76,6 @@ public sealed class HomeEventColumn : Component
     private static SceneObject Slice(string name, [Names<Sprite>] string picture, RectTransform place) =>
         new(name, place) { new Image { Sprite = Resources.Picture(picture), TakesTouches = false } };
 
-    private static void Open(HomeButton look)
-    {
-        if (Running(look) is not { } running) return;
-        running.Pressed?.Invoke();
-        running.Open();
-        Turns[look] = Turns.GetValueOrDefault(look) + 1;
-        CallingButton.MarkSeen(look);
-    }
-
-    /// <summary>What ends first is in front, until it has been looked at.</summary>
-    private static HomeEvent? Running(HomeButton look)
-    {
-        if (PlayerData.current is not { } player) return null;
-        var running = HomeEvent.All.Where(row => row.Button == look && row.IsRunning(player))
-            .OrderBy(static row => row.Remaining?.Invoke() ?? float.MaxValue).ToArray();
-        return running.Length == 0 ? null : running[Turns.GetValueOrDefault(look) % running.Length];
-    }
-
     private static bool AreMany(PlayerData player) =>
         HomeEvent.All.Where(row => row.Button is not null && row.IsRunning(player)).Select(static row => row.Button).Distinct().Count() >= FirstOfBanner;
 
@@ -114,7 +91,7 @@ public sealed class HomeEventColumn : Component
     private void Arrange(PlayerData player)
     {
         var (calling, isMany) = (CallingButton.Find(player), AreMany(player));
-        var shown = icons.Select(static icon => (Icon: icon, Row: Running(icon.Button))).Where(static pair => pair.Row is not null).ToList();
+        var shown = icons.Select(static icon => (Icon: icon, Row: icon.Button.FindRunning())).Where(static pair => pair.Row is not null).ToList();
         foreach (var icon in icons) icon.Item.Active = shown.Exists(pair => pair.Icon == icon);
         var (size, step) = shown.Count > 4 ? (98f, 109f) : (108f, 130f);
         var y = isMany ? FirstPicture : CardTop;

@@ -52,7 +52,7 @@ internal sealed class HomeEventIcon : Part
         picture.Image.Color = look is HomeEventLook.Quiet ? Color.Hex("E8E2EC") : Color.White;
         pearl.Item.Active = look is HomeEventLook.Quiet && isWaiting;
         count.Item.Active = look is not HomeEventLook.Quiet && isWaiting;
-        var time = (row.Remaining ?? row.Elapsed)?.Invoke() is { } seconds && float.IsFinite(seconds) ? seconds : default(float?);
+        var time = row.TimeToTell();
         if (time is { } told) words.Label.Text = TimedOffer.TimeText(told);
         else if (look is HomeEventLook.Calling && Button.NameKey.Length > 0) words.Key = Button.NameKey;
         clock.Item.Active = time is not null || (look is HomeEventLook.Calling && Button.NameKey.Length > 0);

@@ -25,10 +25,11 @@ public static class MapButtons
         from look in HomeEvent.All.Select(static row => row.Button).OfType<HomeButton>().Distinct()
         where look.IsLeft == isLeft
         orderby look.Place
-        select new MapButtonEntry(look.Name, look.Picture, () => Running(look)?.Open())
+        select new MapButtonEntry(look.Name, look.Picture, look.Open)
         {
-            IsWanted = () => Running(look) is not null,
-            Remaining = () => Running(look)?.Remaining?.Invoke(),
+            IsWanted = () => look.FindRunning() is not null,
+            Remaining = () => look.FindRunning()?.TimeToTell(),
+            HasNews = () => PlayerData.current is { } player && look.FindRunning()?.IsWaiting?.Invoke(player) is true,
         };
 
     private static IEnumerable<MapButtonEntry> ActivitiesOf(bool isLeft) =>
@@ -53,7 +54,4 @@ public static class MapButtons
         IsWanted = static () => MailManager.IsUnLock,
         NewsCount = static () => MailManager.current.NewsCount,
     };
-
-    private static HomeEvent? Running(HomeButton look) =>
-        PlayerData.current is { } player ? HomeEvent.All.FirstOrDefault(row => row.Button == look && row.IsRunning(player)) : null;
 }

@@ -3,7 +3,9 @@ namespace Velvet.Ui;
 /// <summary>Brings the back key to whoever answers it.</summary>
 public static class EscapeTraverse
 {
-    /// <summary>The panel on top hears it alone: nothing happens behind it. Without a panel the bars of the screen are asked.</summary>
+    /// <summary>
+    /// The panel on top hears it alone: nothing happens behind it, and one that is going has been answered. Without a panel the bars of the screen are asked.
+    /// </summary>
     public static bool CanEscape()
     {
         if (UIBoxOverlay.Top is { } top)
@@ -12,7 +14,7 @@ public static class EscapeTraverse
             return true;
         }
         foreach (var listener in World.All<IEscape>())
-            if (listener.CanEscape()) return true;
+            if (listener is PopupPanel panel && panel.IsHiding() || listener.CanEscape()) return true;
         return false;
     }
 }

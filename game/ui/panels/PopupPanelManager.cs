@@ -49,8 +49,8 @@ public sealed class PopupPanelManager : Component, UICacheInfo, IEscape
     public static void ShowAlert(PopupPanelType type, AlertInfo data, AlertType alertType) =>
         Show(new(typeof(Alert)) { url = Alert.PathOf(alertType), trackV1 = type, data = data });
 
-    /// <summary>Tells whether it has opened.</summary>
-    public static bool ShowDiamondShopBox() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGemStore).Open() is not null;
+    /// <summary>Leads whoever lacks coins to where there are more, and tells whether that has opened.</summary>
+    public static bool ShowDiamondShopBox() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open() is not null;
 
     /// <summary>Shows a panel at once if it is there already; the others wait in line.</summary>
     public void ShowBox(PopupPanelAnimInfo info)

@@ -1,4 +1,5 @@
 using Velvet.Activities;
+using Velvet.HomeMap;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;
@@ -58,6 +59,19 @@ public sealed class PiggyBankTests : SaveTest
         WallClock.Set(Noon.AddHours(37));
         PiggyBankUtility.Initialize();
         Assert.Equal((true, left > 0), (PiggyBankUtility.Available(), PiggyBankUtility.Get_RemainingTime_To_PeriodExpired() > 0));
+    }
+
+    [Theory]
+    [InlineData(20, false)]
+    [InlineData(70, true)]
+    public void ItsCardOnTheMapHasAClockOnlyWhileItCanBeOpened(int gems, bool hasClock)
+    {
+        Bank.gemCount = gems;
+        var screen = new SceneObject("Screen", new RectTransform()) { new Canvas() };
+        MapButtons.AddTo(screen, MapType.House);
+        Steps(2);
+        var card = screen.Find("Right cards/Piggy bank")!;
+        Assert.Equal((hasClock, hasClock), (card.Find("Clock")!.Active, card.Find("News")!.Active));
     }
 
     [Fact]

@@ -88,6 +88,21 @@ public sealed class PopupPanelTests : GameTest
     }
 
     [Fact]
+    public void TheBackKeyAnswersAnAlertOnce()
+    {
+        AddScreen();
+        var answers = 0;
+        PopupPanelManager.ShowAlert(PopupPanelType.Default, new() { escapeEvent = () => answers++ }, AlertType.OK);
+        Steps(60);
+        for (var press = 0; press < 2; press++)
+        {
+            Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+            Steps(2);
+        }
+        Assert.Equal(1, answers);
+    }
+
+    [Fact]
     public void PanelsComeOntoTheCanvasThatIsThereNow()
     {
         var old = AddScreen();

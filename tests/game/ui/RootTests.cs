@@ -39,11 +39,11 @@ public sealed class RootTests : GameTest
 
     /// <summary>Callers wait for the shop only when it has opened.</summary>
     [Fact]
-    public void WhoAsksForTheGemShopHearsWhetherItOpened()
+    public void WhoLacksCoinsIsLedToTheShopThatSellsThem()
     {
         Assert.True(PopupPanelManager.ShowDiamondShopBox());
         Steps(2);
-        Assert.Single(World.All<PopupGemStore>());
+        Assert.Single(World.All<PopupShop>());
         World.Quit();
         Assert.False(PopupPanelManager.ShowDiamondShopBox());
     }
