@@ -101,6 +101,9 @@ public sealed class RectTransform : Transform
     /// <summary>The parent's layout decides where it stands.</summary>
     public bool IsPlacedByLayout => Parent?.Owner.Get<LayoutGroup>() is { IsOn: true } && Owner.Get<CellSize>() is not { IsLeftOut: true };
 
+    /// <summary>Its middle in the world, whichever point it hangs by. What flies to it or from it goes there.</summary>
+    public Vector3 Middle => PointToWorld(Rect.Center);
+
     /// <summary>A rectangle with its middle at a place counted from the middle of the parent.</summary>
     public static RectTransform At(float x, float y, float width, float height) => Pinned(Alignment.Center, x, y, width, height);
 

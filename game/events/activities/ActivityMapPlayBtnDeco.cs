@@ -30,8 +30,8 @@ public abstract class ActivityMapPlayBtnDeco : Component
     public virtual void UpdateView()
     {
         isCanShow = ActivityManager.Instance?.GetIsShowLvBtnDeco(GetActivityType()) == true;
-        // Nobody is promised hearts or parcels by a level that brings none.
-        Show(ref normalBtnDeco, Owner, isCanShow && NextLevel.Board.FeedsActivities, () => Place);
+        // Nobody is promised hearts or parcels by a level that brings none, nor by a room to fix.
+        Show(ref normalBtnDeco, Owner, isCanShow && !PlayerData.MiniGame() && NextLevel.Board.FeedsActivities, () => Place);
         if (SingleObject.Get<BirdsButton>() is { } birds) Show(ref bonusBtnDeco, birds.Button.Item, isCanShow, () => PlaceOnBonus);
     }
 

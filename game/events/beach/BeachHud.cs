@@ -64,7 +64,7 @@ public sealed class BeachHud : Part
     };
 
     /// <summary>Where coins are counted, and where all else goes.</summary>
-    public Vector3 PlaceFor(bool isGold) => isGold ? player.View.goldPropertyView.icon.Position : HomeButton.Rect.Position;
+    public Vector3 PlaceFor(bool isGold) => isGold ? player.View.goldPropertyView.icon.Position : HomeButton.Rect.Middle;
 
     public GoldPropertyView Gold => player.View.goldPropertyView;
 

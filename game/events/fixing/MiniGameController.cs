@@ -63,4 +63,9 @@ public sealed class MiniGameController : Component
         YqTracker.SetScene("Mini Game");
         AdvertisementManager.Instance?.HideBannerAd();
     }
+
+    protected override void OnDestroyed()
+    {
+        if (Current == this) Current = null;
+    }
 }

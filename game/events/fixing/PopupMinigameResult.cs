@@ -35,12 +35,8 @@ public sealed partial class PopupMinigameResult : BonusPopup
         if (!isWon) return;
         Tween.MoveAnchoredY(Heroine.Rect, Heroine.Rect.AnchoredPosition.Y + HopHeight, HopTime).Ease(Ease.OutQuad).Loop(2 * Hops, backAndForth: true);
         SetBonusCoin(abonusCoinCount);
-        foreach (var pill in new[] { CoinPill, GemPill })
-        {
-            var way = new UIEdgeSnapPosition(pill.Rect, new(0, Height));
-            way.SetPositionVisibility(false);
-            way.Show(SlideTime, doKill: true).Ease(Ease.OutBack);
-        }
+        SlideIn(GemPill);
+        SlideIn(CoinPill).Then(static () => AudioManager.Play_SFX(AudioClipId.MiniGameWin2));
         ShowBonus();
     }
 
@@ -53,4 +49,11 @@ public sealed partial class PopupMinigameResult : BonusPopup
     public override void GoBack() => OnPressResult();
 
     protected override void GoOn() => LevelExit.GoHome();
+
+    private static Tween SlideIn(CurrencyPill pill)
+    {
+        var way = new UIEdgeSnapPosition(pill.Rect, new(0, Height));
+        way.SetPositionVisibility(false);
+        return way.Show(SlideTime, doKill: true).Ease(Ease.OutBack);
+    }
 }

@@ -29,10 +29,10 @@ public sealed class HeartFlight : Component
         }
         current = new(landed);
         map.Screen.Add(new SceneObject("Hearts", new RectTransform().Fill()) { current });
-        current.Fly(Math.Min(hearts, Most), map.Main.buttonPlay.Rect.Position, card.Transform);
+        current.Fly(Math.Min(hearts, Most), map.Main.buttonPlay.Rect.Middle, (RectTransform)card.Transform);
     }
 
-    private void Fly(int count, Vector3 from, Transform card)
+    private void Fly(int count, Vector3 from, RectTransform card)
     {
         flying = count;
         for (var i = 0; i < count; i++)
@@ -41,7 +41,7 @@ public sealed class HeartFlight : Component
             Owner.Add(heart.Item);
             heart.Rect.Position = from;
             heart.Rect.LocalScale = Vector3.Zero;
-            var (begin, end) = (heart.Rect.LocalPosition, Transform.PointToLocal(card.Position));
+            var (begin, end) = (heart.Rect.LocalPosition, Transform.PointToLocal(card.Middle));
             Tween.Scale(heart.Rect, 1, FlyTime / 3).Delay(i * Step).Ease(Ease.OutBack);
             Tween.Run(FlyTime, t => heart.Rect.LocalPosition = begin + (end - begin) * t + new Vector3(0, Rise * MathF.Sin(t * MathF.PI), 0))
                 .Delay(i * Step).Ease(Ease.InOutSine).On(heart.Rect).Then(() => Land(heart.Item, card));

@@ -39,7 +39,7 @@ public sealed class LetterArrival : Component
         letter.Rect.LocalScale = Vector3.Zero;
         Sounds.Play("letter_comes");
         yield return Tween.Scale(letter.Rect, Vector3.One, HopTime).Ease(Ease.OutBack);
-        var (from, to) = (letter.Rect.LocalPosition, Transform.PointToLocal(Goal.Position));
+        var (from, to) = (letter.Rect.LocalPosition, Transform.PointToLocal(Goal.Middle));
         // It sails in a bow, as paper does.
         yield return Tween.Run(FlightTime, t =>
         {

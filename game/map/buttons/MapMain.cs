@@ -2,7 +2,7 @@ using JxCore;
 
 namespace Velvet.HomeMap;
 
-/// <summary>The button that leads into the next level, with its number.</summary>
+/// <summary>The button that leads into the next level, with its number, or to the room to fix that takes its place.</summary>
 public sealed class MapMain : Component
 {
     private const float HopTime = 0.5f, HopHeight = 40;
@@ -11,7 +11,9 @@ public sealed class MapMain : Component
 
     public static MapMain AddTo(SceneObject screen, RectTransform place)
     {
-        var play = new PushButton("Play", ButtonLook.Large(Tint.Green), place) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck" };
+        var play = PlayerData.MiniGame()
+            ? new PushButton("Play", ButtonLook.Large(Tint.Orange), place) { Key = "fixing.play", Icon = "icons/hammer", Sound = "pluck" }
+            : new PushButton("Play", ButtonLook.Large(Tint.Green), place) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck" };
         var main = new MapMain { buttonPlay = play };
         play.Add(main);
         play.Clicked.Add(main.OnPlayClick);
@@ -20,7 +22,11 @@ public sealed class MapMain : Component
     }
 
     public void OnInfoChanged(object? value) => UpdateView();
-    public void UpdateView() => buttonPlay.SubtitleKey = ("level.title", PlayerData.GetLevel());
+
+    public void UpdateView()
+    {
+        if (!PlayerData.MiniGame()) buttonPlay.SubtitleKey = ("level.title", PlayerData.GetLevel());
+    }
 
     public void OnPlayClick()
     {

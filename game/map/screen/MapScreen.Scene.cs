@@ -42,7 +42,8 @@ public sealed partial class MapScreen
         var group = new FadeGroup();
         hud.Add(group);
         screen.Add(hud);
-        var play = MapMain.AddTo(hud, FromCorner(294, 1632, 726, 196));
+        // Hands point at the middle of it.
+        var play = MapMain.AddTo(hud, new() { Anchor = Vector2.Zero, Size = new(726, 196), AnchoredPosition = new(657, MapPlaces.Height - 1730) });
         ButtonHome.AddTo(hud, FromCorner(62, 1640, 188, 180));
         var dress = new PushButton("Dressing room", ButtonLook.Side, FromCorner(76, 1470, 160, 148))
         {
