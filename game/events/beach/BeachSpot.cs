@@ -9,8 +9,11 @@ public sealed class BeachSpot : Component, IClickHandler
     private static readonly (string Place, string Find)[] Trail =
     [
         ("Crab", "crab"), ("Ball", "ball"), ("Starfish", "starfish"), ("Bottle", "bottle"),
-        ("Anchor", "anchor"), ("Shell", "shell"), ("SunHat", "hat"), ("Chest", "chest"),
+        ("Anchor", "anchor"), ("Shell", "shell"), ("SunHat", "hat"), ("Chest", Chest),
     ];
+
+    /// <summary>Each stage has one of its own.</summary>
+    private const string Chest = "chest";
 
     private const float RingHeight = -0.08f, Breath = 1.2f, BreathSize = 0.06f;
 
@@ -31,14 +34,16 @@ public sealed class BeachSpot : Component, IClickHandler
     /// <summary>What is found here.</summary>
     public required string Find { get; init; }
 
-    [Names<Sprite>] public string FindPicture => Find == "chest" ? "beach/chest-1-closed" : "beach/find-" + Find;
+    [Names<Sprite>] public string FindPicture => Find == Chest ? $"beach/chest-{Stage}-closed" : "beach/find-" + Find;
+
+    private static int Stage => (BeachActivityController.Current?.Progress.period ?? 0) + 1;
 
     public static IEnumerable<BeachSpot> AddAll(SceneObject ground, Handlers touched) => [.. Trail.Select(row => Add(ground, row.Place, row.Find, touched))];
 
     public void Show(Look shown)
     {
         look = shown;
-        Picture.Sprite = PictureOf(Place, (int)shown - 1);
+        Picture.Sprite = Find == Chest && shown != Look.Untouched ? PictureOf(Place, $"chest-{Stage}-{(int)shown - 1}") : PictureOf(Place, (int)shown - 1);
         Ring.Active = shown == Look.Next;
     }
 
@@ -60,12 +65,10 @@ public sealed class BeachSpot : Component, IClickHandler
     internal static MapPlace PlaceOf(string thing) => MapPlaces.In("BeachParty").First(place => place.Object == thing);
 
     /// <summary>-1 is what nobody has touched.</summary>
-    internal static Sprite PictureOf(MapPlace place, int look) =>
-        Resources.Picture($"map-beachparty/{place.Object.ToLowerInvariant()}-{(look < 0 ? "old" : look)}") with
-        {
-            Pivot = place.Pivot,
-            PixelsPerUnit = MapPlaces.PicturePixelsPerUnit,
-        };
+    internal static Sprite PictureOf(MapPlace place, int look) => PictureOf(place, $"{place.Object.ToLowerInvariant()}-{(look < 0 ? "old" : look)}");
+
+    private static Sprite PictureOf(MapPlace place, string name) =>
+        Resources.Picture("map-beachparty/" + name) with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
 
     private static BeachSpot Add(SceneObject ground, string name, string find, Handlers touched)
     {
