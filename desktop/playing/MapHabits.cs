@@ -62,9 +62,6 @@ internal static class MapHabits
     /// <summary>She pays when she could do so as often.</summary>
     private const int PlentyOfShovels = 6;
 
-    /// <summary>Coins that she has to earn before she comes again only for another look.</summary>
-    private const int WorthTheWay = 5000;
-
     private static bool hasLookedIn;
     private static int coinsAtLeaving;
     private static long busyAt;
@@ -98,8 +95,7 @@ internal static class MapHabits
         && (CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap) || WantsLook);
 
     /// <summary>The evening has brought enough for one.</summary>
-    private static bool WantsLook =>
-        hasLookedIn && !PlayerHabits.HasClothesToBuy && PlayerData.current?.cointCount >= coinsAtLeaving + WorthTheWay && LookHabits.CanBuy;
+    private static bool WantsLook => hasLookedIn && !PlayerHabits.HasClothesToBuy && LookHabits.LeastCost > coinsAtLeaving;
 
     /// <summary>None when there is no party, or nothing left to do there.</summary>
     private static int? Shovels =>
