@@ -50,8 +50,11 @@ internal static class BirdShow
     private static IEnumerator Leave(SceneObject stage, IReadOnlyList<BirdType> birds)
     {
         const int Most = 9;
+        const float RoofWidth = 768;
         stage.Add(NewSign("birds.present"));
-        var flock = birds.TakeLast(Most).Select((bird, i) => NewBird(stage, bird, Roof + new Vector2((i - (Math.Min(birds.Count, Most) - 1) / 2f) * 96, i % 2 * 40))).ToList();
+        var last = Math.Min(birds.Count, Most) - 1;
+        var apart = Math.Min(Size, RoofWidth / Math.Max(last, 1));
+        var flock = birds.TakeLast(Most).Select((bird, i) => NewBird(stage, bird, Roof + new Vector2((i - last / 2f) * apart, i % 2 * 40))).ToList();
         yield return Wait.Seconds(ReadTime);
         Sounds.Play("flap");
         foreach (var bird in flock)

@@ -24,23 +24,29 @@ public sealed class FloorWays : IMapWays
     private readonly MapFloor floor;
     private readonly bool[,] isTaken = new bool[Cells + 1, Cells + 1];
 
+    /// <summary>Whoever stands here has a thing before the feet: one walks by, and does not stay.</summary>
+    private readonly bool[,] isHidden = new bool[Cells + 1, Cells + 1];
+
     public FloorWays(MapFloor floor)
     {
         this.floor = floor;
         foreach (var thing in MapPlaces.In(floor.Area).Where(static thing => !Passable.Contains(thing.Id)))
+        {
             Take(floor.ToSteps(thing.Foot) * Fine, thing.Hit.Width * Footprint * Fine);
+            Hide(thing);
+        }
     }
 
     public string Area => floor.Area;
 
-    public Vector2 Nearest(Vector2 place) => ToGround(FreeCell(place, prefersFront: false));
+    public Vector2 Nearest(Vector2 place) => ToGround(FreeCell(place));
 
-    /// <summary>Before the thing, so that it hides nobody.</summary>
-    public Vector2 Before(MapPlace thing) => ToGround(FreeCell(thing.Foot, prefersFront: true));
+    /// <summary>Before the thing, so that neither it nor its neighbours hide anybody.</summary>
+    public Vector2 Before(MapPlace thing) => ToGround(FreeCell(thing.Foot, isToBeSeen: true));
 
     public IEnumerable<Vector2> Find(Vector2 from, Vector2 to)
     {
-        var (start, end) = (FreeCell(from, false), FreeCell(to, false));
+        var (start, end) = (FreeCell(from), FreeCell(to));
         var cameFrom = new Dictionary<((int, int) Cell, int Way), ((int, int) Cell, int Way)>();
         var costs = new Dictionary<((int, int) Cell, int Way), int> { [(start, -1)] = 0 };
         var open = new PriorityQueue<((int X, int Y) Cell, int Way), int>([((start, -1), 0)]);
@@ -77,10 +83,22 @@ public sealed class FloorWays : IMapWays
                 isTaken[x, y] |= (new Vector2(x, y) - cell).Length < radius;
     }
 
+    private void Hide(MapPlace thing)
+    {
+        for (var x = 0; x <= Cells; x++)
+        {
+            for (var y = 0; y <= Cells; y++)
+            {
+                var fromFoot = ToGround((x, y)) - thing.Foot;
+                isHidden[x, y] |= fromFoot.Y > 0 && thing.Hit.Contains(fromFoot);
+            }
+        }
+    }
+
     private bool IsFree((int X, int Y) cell) =>
         cell is { X: >= Margin and <= Cells - Margin, Y: >= Margin and <= Cells - Margin } && !isTaken[cell.X, cell.Y];
 
-    private (int X, int Y) FreeCell(Vector2 place, bool prefersFront)
+    private (int X, int Y) FreeCell(Vector2 place, bool isToBeSeen = false)
     {
         var wanted = floor.ToSteps(place) * Fine;
         var (best, least) = ((X: Cells / 2, Y: Cells - Margin), float.PositiveInfinity);
@@ -90,7 +108,7 @@ public sealed class FloorWays : IMapWays
             {
                 if (!IsFree((x, y))) continue;
                 var isBehind = x + y < wanted.X + wanted.Y;
-                var distance = (new Vector2(x, y) - wanted).Length + (prefersFront && isBehind ? Cells : 0);
+                var distance = (new Vector2(x, y) - wanted).Length + (isToBeSeen && (isBehind || isHidden[x, y]) ? Cells : 0);
                 if (distance < least) (best, least) = ((x, y), distance);
             }
         }
