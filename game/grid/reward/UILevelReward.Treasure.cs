@@ -27,6 +27,10 @@ public sealed partial class UILevelReward
 
     private bool isChestOpen;
 
+    /// <summary>What the chest holds with this win, and what comes out of it.</summary>
+    private int points;
+    private List<SystemAwardItem> presents = [];
+
     public required ProgressBar treasureProgress { get; init; }
     public required Label treasureText { get; init; }
     public required Icon treasureBox { get; init; }
@@ -41,15 +45,17 @@ public sealed partial class UILevelReward
     }
 
     /// <summary>The point is the player's at once; a full chest gives its presents before it is empty again.</summary>
+    private void TakePoint()
+    {
+        if (User is not { } user) return;
+        points = user.treasurePoint + 1;
+        if (points >= PointsOfChest) presents = [.. GenerateRandom(Rewards, 0, Treasures.Length).Select(static number => Treasures[number])];
+        foreach (var present in presents) user.GetAward(present, TrackGotSource.TreasureBox);
+        user.treasurePoint = presents.Count > 0 ? 0 : points;
+    }
+
     private IEnumerator TreasureIterator()
     {
-        var points = (User?.treasurePoint ?? 0) + 1;
-        var presents = points < PointsOfChest ? [] : GenerateRandom(Rewards, 0, Treasures.Length).Select(static number => Treasures[number]).ToList();
-        if (User is { } user)
-        {
-            foreach (var present in presents) user.GetAward(present, TrackGotSource.TreasureBox);
-            user.treasurePoint = presents.Count > 0 ? 0 : points;
-        }
         yield return Tween.To(
             () => treasureProgress.Value, value => treasureProgress.Value = value, Math.Min(1, (float)points / PointsOfChest), FillTime).On(this);
         ShowPoints(Math.Min(points, PointsOfChest));

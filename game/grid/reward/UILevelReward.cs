@@ -111,6 +111,7 @@ public sealed partial class UILevelReward : PopupPanel
             (CoinPill.Value, GemPill.Value) = (Math.Max(0, player.cointCount - coinReward), Math.Max(0, player.gemCount - gemReward));
         ShowContinueText(false);
         ShowPoints(User?.treasurePoint ?? 0);
+        if (!Brought.IsBonusLevel) TakePoint();
         curState = Brought.IsBonusLevel ? UIRewardState.ScreenInBonus : UIRewardState.ScreenIn;
         base.OnShowEffectStart();
         StartRoutine(Arrive());

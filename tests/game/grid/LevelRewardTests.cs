@@ -34,7 +34,7 @@ public sealed class LevelRewardTests : GridTest
         GridStage.BuildScene(RandomPlayTests.Load(9));
         for (var i = 0; i < 2000 && LevelController.current?.IsOperatable() is not true; i++) World.Step();
         UILevelReward.Show(new(120, 1));
-        Steps(240);
+        Steps(10);
         var got = game.User.PropsValue(true).Values.Sum() - props + (game.User.StarInfo.Star > stars ? 1 : 0);
         Assert.Equal((after, presents), (game.User.treasurePoint, got));
 
@@ -42,6 +42,7 @@ public sealed class LevelRewardTests : GridTest
         var screen = World.First<UILevelReward>()!;
         if (presents == 0)
         {
+            Steps(230);
             screen.OnClick();
             Steps(240);
             Assert.Null(World.First<UILevelReward>());
