@@ -67,7 +67,7 @@ public sealed class BeachSpot : Component, IClickHandler
     /// <summary>-1 is what nobody has touched.</summary>
     internal static Sprite PictureOf(MapPlace place, int look) => PictureOf(place, $"{place.Object.ToLowerInvariant()}-{(look < 0 ? "old" : look)}");
 
-    private static Sprite PictureOf(MapPlace place, string name) =>
+    private static Sprite PictureOf(MapPlace place, [Names<Sprite>("map-beachparty/")] string name) =>
         Resources.Picture("map-beachparty/" + name) with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
 
     private static BeachSpot Add(SceneObject ground, string name, string find, Handlers touched)
