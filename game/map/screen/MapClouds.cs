@@ -10,14 +10,20 @@ public sealed class MapClouds : Component
     /// <summary>Over popups and panels.</summary>
     private const int OverAll = 30000;
 
+    /// <summary>They draw together for a moment before they part, and must not bare the corners.</summary>
+    private const float Spare = 1.15f;
+
+    private const float GatherTime = 0.25f;
+
     private readonly LoadingAnimBase clouds;
+    private readonly FadeGroup sky;
     private readonly bool travels;
     private bool isCovered;
     private bool isOpen;
 
     static MapClouds() => World.OnReset(static () => IsUnderWay = false);
 
-    private MapClouds(LoadingAnimBase clouds, bool travels) => (this.clouds, this.travels) = (clouds, travels);
+    private MapClouds(LoadingAnimBase clouds, FadeGroup sky, bool travels) => (this.clouds, this.sky, this.travels) = (clouds, sky, travels);
 
     /// <summary>They are before the map.</summary>
     public static bool IsUnderWay { get; private set; }
@@ -31,7 +37,7 @@ public sealed class MapClouds : Component
     protected override void OnFirstFrame()
     {
         clouds.SetCallback(() => isCovered = true, () => isOpen = true);
-        StartRoutine(travels ? Go() : Open());
+        StartRoutine(travels ? Go() : Gather());
     }
 
     private static void Add(bool travels, Func<MySkeletonGraphic, LoadingAnimBase> kind)
@@ -44,16 +50,28 @@ public sealed class MapClouds : Component
             startingAnimation = travels ? "in" : "still",
             startingLoop = !travels,
         };
-        var clouds = kind(skeleton);
+        var (clouds, sky) = (kind(skeleton), new FadeGroup());
         var screen = new SceneObject("Clouds", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll },
             new CanvasTouches(),
             new SceneObject("Cover", new RectTransform().Fill()) { new TouchArea() },
-            new SceneObject("Sky", new RectTransform()) { skeleton, clouds },
-            new MapClouds(clouds, travels),
+            new SceneObject("Sky", new RectTransform { LocalScale = new(Spare, Spare, 1) }) { skeleton, clouds, sky },
+            new MapClouds(clouds, sky, travels),
         };
         Scenes.Keep(screen);
+    }
+
+    /// <summary>They come over the curtain while it is still closed.</summary>
+    private IEnumerator Gather()
+    {
+        if (LoadingScreenController.HidesScene)
+        {
+            sky.Alpha = 0;
+            yield return Wait.Until(static () => !Scenes.AreHidden);
+            yield return Tween.Fade(sky, 1, GatherTime);
+        }
+        yield return Open();
     }
 
     private IEnumerator Go()
