@@ -37,6 +37,7 @@ public sealed partial class EditorManager
 
     public void LoadStage()
     {
+        beltStart = null;
         if (!Drafts.ContainsKey(place)) Drafts[place] = new(DataManager.Serialize(Complete(StageFiles.Load(m_Stage, m_Set) ?? NewBlank())));
         Show(History.Now);
     }
@@ -51,8 +52,7 @@ public sealed partial class EditorManager
     public void NewStage()
     {
         StageFiles.KeepOld(m_Stage, m_Set);
-        CSD = Complete(NewBlank());
-        foreach (var cell in m_ListEBoard) cell.Load();
+        Take(Complete(NewBlank()));
         Commit();
         SaveStage();
     }
@@ -89,11 +89,17 @@ public sealed partial class EditorManager
 
     private void Show(string state)
     {
-        CSD = DataManager.Deserialize<Stage>(state)!;
-        foreach (var cell in m_ListEBoard) cell.Load();
-        (cut, refused, Sought, ChosenGoal) = (null, null, null, null);
+        Take(DataManager.Deserialize<Stage>(state)!);
         Judge();
         Version++;
+    }
+
+    /// <summary>Nothing that was chosen in another stage is left.</summary>
+    private void Take(Stage stage)
+    {
+        CSD = stage;
+        foreach (var cell in m_ListEBoard) cell.Load();
+        (cut, refused, Sought, ChosenGoal) = (null, null, null, null);
     }
 
     private static Stage Complete(Stage stage)

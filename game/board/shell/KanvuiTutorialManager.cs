@@ -125,6 +125,7 @@ public sealed class KanvuiTutorialManager : Component
             Finish();
             yield break;
         }
+        SoundManager.PlayEffect("popup", false, 1);
         if (view.Item.Transform.Parent is null) PopupSystem.Instance?.addOnTransform.Owner.Add(view);
         if (current.Target is { } target) view.Show(ScreenPlace.Of(target()), ScreenPlace.PointOf(target()), current.Text);
         else ShowCells(match, current);

@@ -87,7 +87,9 @@ public sealed class EditorTests : BoardTest
         var record = File.ReadAllText(StageFiles.RecordOf(1, 0));
         Assert.Contains("\"KeySpawnLineY\":null", record);
         Assert.DoesNotContain("\"LimitMove\"", record);
+        Editor.SwitchGoal(MissionKind.Red);
         Editor.NewStage();
+        Assert.Null(Editor.ChosenGoal);
         Assert.Contains("bomb", File.ReadAllText(StageFiles.TextOf(1) + ".old1"), StringComparison.OrdinalIgnoreCase);
     }
 

@@ -86,6 +86,10 @@ public sealed class OlderPopupsTests : BoardTest
     [Fact]
     public void AResultPaysOnceHoweverItIsWatched()
     {
+        (Platform.Adverts, Platform.Mediation) = (new AdvertsStandIn(), new MediationStandIn());
+        PlayerData.current = new() { match3Data = { level = 15 } };
+        PlayerData.current.match3Data.Repair();
+        _ = AdvertisementManager.Instance;
         Play(NewStage());
         var (result, left) = (Show(GameResultPop.New()), 0);
         TableDataManager.Instance.Load_FoodTruck();
@@ -99,6 +103,13 @@ public sealed class OlderPopupsTests : BoardTest
         Steps(400);
         Assert.Equal(("+35", 35, 35), (result.rewardgold.Text, Game.m_GameData.MyGold, SecurityPlayerPrefs.GetInt("MyGold", 0)));
         Assert.False(result.m_resultstar[2].Item.Active);
+        // Shown anew while the gold of an advert is still counted.
+        result.GetMoreGold();
+        for (var i = 0; i < 200 && result.rewardgold.Text == "+35"; i++) Steps(1);
+        Assert.Equal(175, Game.m_GameData.MyGold);
+        result.Restart();
+        Steps(400);
+        Assert.Equal("+35", result.rewardgold.Text);
         result.BackButtonClick();
         Assert.Equal(1, left);
     }

@@ -13,7 +13,8 @@ internal sealed class EditorKeys : Component
     protected override void OnFrame()
     {
         if (BackKey.IsPressed) EditorScreen.Leave();
-        if (!Pointer.IsHeld(Key.LeftControl)) return;
+        // A stroke that goes on is no state yet.
+        if (!Pointer.IsHeld(Key.LeftControl) || Pointer.IsDown || Pointer.SecondaryIsDown) return;
         foreach (var (key, act) in Keys)
         {
             if (Pointer.Pressed(key)) act(EditorManager.Instance);

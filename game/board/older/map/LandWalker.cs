@@ -32,6 +32,7 @@ internal sealed class LandWalker : Component
     public void Greet()
     {
         Sounds.Play("bubble");
+        Figure.timeScale = 1;
         Figure.state?.SetAnimation(0, Greeting, false);
         Figure.state?.AddAnimation(0, Rest, true, 0);
         Begin();

@@ -17,7 +17,7 @@ public sealed class WorldMapUI : Part
     private readonly SideOffer free = new("Free coins", "icons/coin", Pinned(Alignment.UpperLeft, 38, -190, 128, 128));
     private readonly SideOffer sale = new("Sale", "older/gold-box-closed", Pinned(Alignment.UpperRight, -78, -36, 128, 128));
     private readonly SideOffer more = new("More games", "kit/glyph-right", Pinned(Alignment.UpperLeft, 38, -368, 128, 128));
-    private readonly Icon dailyrewardgold = new("Reward", "icons/coin", Pinned(Alignment.UpperLeft, 0, 0, 100, 100));
+    private readonly Icon dailyrewardgold = new("Reward", "icons/coin", At(0, 0, 100, 100));
     private readonly SideOffer mission = new("Mission", "icons/target", Pinned(Alignment.UpperRight, -78, -214, 128, 128));
 
     public WorldMapUI(string name) : base(name, new RectTransform().Fill())
@@ -87,8 +87,8 @@ public sealed class WorldMapUI : Part
         if (reward.type != FreeRewarditem.Gold) return;
         GameManager.Instance.m_isTouch = false;
         dailyrewardgold.Item.Active = true;
-        dailyrewardgold.Rect.Position = free.Rect.Position;
-        Tween.Move(dailyrewardgold.Rect, gold.Picture.Rect.Position, FlightTime).Ease(Ease.InOutQuad).Then(() =>
+        dailyrewardgold.Rect.Position = free.Rect.Middle;
+        Tween.Move(dailyrewardgold.Rect, gold.Picture.Rect.Middle, FlightTime).Ease(Ease.InOutQuad).Then(() =>
         {
             dailyrewardgold.Item.Active = false;
             GameManager.Instance.m_isTouch = true;

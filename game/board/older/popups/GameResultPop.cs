@@ -54,6 +54,8 @@ public sealed partial class GameResultPop : BackClickPop
     public void Restart()
     {
         StopAllRoutines();
+        // The gold of an advert may still be counted.
+        Tween.KillOf(this);
         Prepare();
         StartRoutine(Play());
     }

@@ -58,8 +58,7 @@ public sealed class CarPortManager : Component
     {
         gemRound.SoundManager.PlayEffect("button_click", false, 1);
         var place = Cursor.Transform.Position;
-        Cursor.Clear();
-        foreach (var other in m_MyFoodTruckList) other.Glow.Color = Color.White.WithA(0);
+        ClearCursor();
         if (m_MyFoodTruckList.Find(other => Fit(carried, other) && ((RectTransform)other.Transform).Rect.Contains(other.Transform.PointToLocal(place).XY)) is { } equal)
             FoodTruckCombine(carried, equal);
         carried.PutDown(place);
@@ -95,8 +94,15 @@ public sealed class CarPortManager : Component
     protected override void OnDisabled()
     {
         StopAllRoutines();
-        Cursor.Clear();
+        ClearCursor();
         foreach (var picture in combinespr) picture.Item.Active = false;
+    }
+
+    /// <summary>Nothing is carried, and no place waits for it.</summary>
+    private void ClearCursor()
+    {
+        Cursor.Clear();
+        foreach (var truck in m_MyFoodTruckList) truck.Glow.Color = Color.White.WithA(0);
     }
 
     private static FoodTruckinfo? Find(int grade) => TableDataManager.Instance.m_Foodtruck.Find(row => row.grade == grade);
