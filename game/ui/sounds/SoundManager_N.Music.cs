@@ -39,7 +39,6 @@ public sealed partial class SoundManager_N
         var begins = name != bgMusicName || !bgMusic.IsPlaying || fade is Fade.Out;
         if (name != bgMusicName) bgMusic.Clip = SoundClip.Find(name);
         (bgMusicName, bgMusic.Loop) = (name, loop);
-        if (fade is Fade.Out) fade = Fade.None;
         if (!begins || GameManager_N.Instance?.User is not { MusicEnabled: true }) return;
         bgMusic.Volume = 0;
         bgMusic.Play();

@@ -87,6 +87,12 @@ public sealed class SoundTests : SaveTest
         manager.PlayMapBGM(MapType.House);
         Steps(70);
         Assert.Equal((1f, true), (music.Volume, music.IsPlaying));
+
+        AudioSettingInterface.SetMusicEnabled(false);
+        Steps(10);
+        manager.PlaySocialBGM();
+        Steps(70);
+        Assert.False(music.IsPlaying);
     }
 
     [Fact]
