@@ -6,7 +6,7 @@ namespace Velvet.Players;
 public sealed partial class UserSyncChooseBox
 {
     [ModuleInitializer]
-    internal static void Register() => PopupPanelManager.Register<UserSyncChooseBox>("Popup/UserSyncChooseBox", PopupPanelType.Default, Build);
+    internal static void Register() => PopupPanelManager.Register<UserSyncChooseBox>("Popup/UserSyncChooseBox", PopupPanelType.UserSyncChooseBox, Build);
 
     private static SceneObject Build()
     {

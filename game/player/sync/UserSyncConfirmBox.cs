@@ -16,7 +16,7 @@ public sealed class UserSyncConfirmBox : PopupPanel
     public required InputField input { get; init; }
 
     [ModuleInitializer]
-    internal static void Register() => PopupPanelManager.Register<UserSyncConfirmBox>("Popup/UserSyncConfirmBox", PopupPanelType.Default, Build);
+    internal static void Register() => PopupPanelManager.Register<UserSyncConfirmBox>("Popup/UserSyncConfirmBox", PopupPanelType.UserSyncConfirmBox, Build);
 
     public void OnValueChanged(string text)
     {

@@ -20,7 +20,7 @@ public sealed class ClaimPromptBox : PopupPanel
     private ClaimPromptBoxInfo? info;
 
     [ModuleInitializer]
-    internal static void Register() => PopupPanelManager.Register<ClaimPromptBox>("Popup/ClaimPromptBox2", PopupPanelType.Default, Build);
+    internal static void Register() => PopupPanelManager.Register<ClaimPromptBox>("Popup/ClaimPromptBox2", PopupPanelType.ClaimPromptBox, Build);
 
     public void UpdateInfo(ClaimPromptBoxInfo info)
     {
