@@ -56,8 +56,9 @@ public sealed partial class PlayerData
     /// <summary>Coins and gems in one save.</summary>
     public void Earn(int coins, int gems, string item)
     {
-        ChangeCoins(coins, item);
-        AddGem(gems, item);
+        if (coins != 0) ChangeCoins(coins, item);
+        if (gems != 0) ChangeGems(gems, item);
+        Model.Instance.Save();
     }
 
     /// <summary>
