@@ -3,27 +3,31 @@ using System.Globalization;
 namespace Velvet.GridCore;
 
 /// <summary>One way to begin a level: its boards, and what falls onto them.</summary>
-public sealed class SeedConfig(JxJSONObject json)
+public sealed class SeedConfig
 {
-    public int id { get; } = json.GetInt("id");
-    public CollectRandomConfig collectRandom { get; } = new(json);
-    public List<GridConfig> grids { get; } = [.. json.Required("grids").Entries().Select(static grid => new GridConfig(grid))];
-    public LevelGenerateWeightConfig? levelGenerator { get; } = json.Part("levelGenerator", static part => new LevelGenerateWeightConfig(part));
-    public List<GeneratorConfig>? generators { get; } = ReadGenerators(json);
-    public FishTargetFinderConfig? fishTargetFinder { get; } = json.Part("fishTargetFinder", static part => new FishTargetFinderConfig(part));
-    public ItemGeneratorManagerConfig? itemGeneratorManager { get; } = json.Part("itemGeneratorManager", static part => new ItemGeneratorManagerConfig(part));
-    public InitUnmatchConfig? initUnmatch { get; } = json.Part("initUnmatch", static part => new InitUnmatchConfig(part));
+    public SeedConfig(JxJSONObject json)
+    {
+        id = json.GetInt("id");
+        collectRandom = new(json);
+        grids = [.. json.Required("grids").Entries().Select(static grid => new GridConfig(grid))];
+        levelGenerator = json.Part("levelGenerator", static part => new LevelGenerateWeightConfig(part));
+        generators = json["generators"]?.Records(static record => new GeneratorConfig(record));
+        foreach (var generator in generators ?? []) generator.SetLevelColorWeight(levelGenerator);
+        fishTargetFinder = json.Part("fishTargetFinder", static part => new FishTargetFinderConfig(part));
+        itemGeneratorManager = json.Part("itemGeneratorManager", static part => new ItemGeneratorManagerConfig(part));
+        initUnmatch = json.Part("initUnmatch", static part => new InitUnmatchConfig(part));
+    }
+
+    public int id { get; }
+    public CollectRandomConfig collectRandom { get; }
+    public List<GridConfig> grids { get; }
+    public LevelGenerateWeightConfig? levelGenerator { get; }
+    public List<GeneratorConfig>? generators { get; }
+    public FishTargetFinderConfig? fishTargetFinder { get; }
+    public ItemGeneratorManagerConfig? itemGeneratorManager { get; }
+    public InitUnmatchConfig? initUnmatch { get; }
 
     public GridConfig? GetGridConfig(int id) => grids.Find(grid => grid.id == id);
-
-    private static List<GeneratorConfig>? ReadGenerators(JxJSONObject json)
-    {
-        if (json["generators"] is not { } list) return null;
-        var colors = json.Part("levelGenerator", static part => new LevelGenerateWeightConfig(part));
-        var generators = list.Records(static record => new GeneratorConfig(record));
-        foreach (var generator in generators) generator.SetLevelColorWeight(colors);
-        return generators;
-    }
 
     public void AddGridConfig(GridConfig grid) => grids.Add(grid);
 
