@@ -5,8 +5,8 @@ namespace Velvet.BoardCore;
 /// <summary>How often the stage is won, and with how many moves left; or all that has to be mended before anybody can play it.</summary>
 internal sealed class BalanceCard : EditorPart
 {
-    private const int Beads = 40, Bars = 12, MostFaults = 7, FewFaults = 2;
-    private const float Radius = 62, BarHeight = 74, BarsBottom = 292;
+    private const int Beads = 72, Bars = 12, MostFaults = 7, FewFaults = 2;
+    private const float Radius = 57, BarHeight = 74, BarsBottom = 292;
 
     private readonly Caption played = NewWords("Played", 16, From(180, 10, 204, 34), Alignment.MiddleRight, Palette.Dusk);
     private readonly Caption share = new("Share", new(IsTitle: true, 36, Palette.Plum), From(42, 92, 104, 48));
@@ -16,13 +16,13 @@ internal sealed class BalanceCard : EditorPart
     private readonly Plate[] beads = [.. Enumerable.Range(0, Beads).Select(static i =>
     {
         var (sin, cos) = MathF.SinCos(2 * MathF.PI * i / Beads);
-        return NewPlate("Bead", Shade, From(94 + Radius * sin - 7, 116 - Radius * cos - 7, 14, 14), 3);
+        return NewPlate("Bead", Shade, From(94 + Radius * sin - 10, 116 - Radius * cos - 10, 20, 20), 2.4f);
     })];
     private readonly Plate[] bars = [.. Enumerable.Range(0, Bars + 1).Select(static i => NewPlate("Bar", Violet, From(24 + i * 27, 214, 23, BarHeight), 4))];
     private readonly Caption average = NewWords("Average", 17, From(200, 188, 184, 26), Alignment.MiddleRight);
     private readonly SceneObject results = new("Results", new RectTransform().Fill());
     private readonly SceneObject faults = new("Faults", From(12, 50, 376, 270));
-    private readonly FlatButton play = new("Play many", From(18, 328, 364, 48), Violet) { Icon = "workshop/mark-again" };
+    private readonly FlatButton play = new("Play many", From(18, 328, 364, 48), KeyLook.Violet, corner: 1) { Icon = "workshop/mark-again" };
 
     public static SceneObject Build()
     {
@@ -31,6 +31,7 @@ internal sealed class BalanceCard : EditorPart
         card.Add(balance);
         card.Add(NewText("Title", "workshop.editor.balance", 21, From(20, 10, 160, 34), Palette.Plum, Alignment.MiddleLeft));
         card.Add(balance.played);
+        balance.results.Add(NewPlate("Tray", Shade, From(16, 212, 368, 108), 1.5f));
         Part[] shown = [.. balance.beads, balance.share, balance.verdict, balance.range, balance.earlier, balance.average, .. balance.bars];
         foreach (var part in shown) balance.results.Add(part);
         for (var i = 0; i <= Bars; i++)
@@ -87,7 +88,8 @@ internal sealed class BalanceCard : EditorPart
         {
             var height = 4 + (BarHeight - 4) * left[i] / Math.Max(1, left.Max());
             (bars[i].Rect.SizeDelta, bars[i].Rect.AnchoredPosition) = (new(23, height), new(24 + i * 27, height - BarsBottom));
-            bars[i].Image.Color = Manager.IsBalanceOld ? Palette.Dusk : balance.Played > 0 && i == Math.Min(Bars, (int)Math.Round(usual)) ? Pink : Violet;
+            var isUsual = balance.Played > 0 && i == Math.Min(Bars, (int)Math.Round(usual));
+            (Manager.IsBalanceOld ? Palette.Dusk : isUsual ? KeyLook.Pink : KeyLook.Ticked).Dress(bars[i].Image);
         }
     }
 

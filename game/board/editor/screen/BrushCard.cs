@@ -19,7 +19,7 @@ internal sealed class BrushCard : EditorPart
         var brush = new BrushCard();
         var card = NewCard("Brush", 16, 92, 368, 250);
         card.Add(brush);
-        card.Add(NewTile("Tile", Violet, From(18, 18, 104, 104)));
+        card.Add(NewTile("Tile", From(18, 18, 104, 104)));
         foreach (var part in new Part[] { brush.picture, brush.title, brush.about }) card.Add(part);
         card.Add(brush.choices);
         return card;
@@ -50,7 +50,7 @@ internal sealed class BrushCard : EditorPart
         var step = Math.Min(64, Room / row.Entries.Length);
         foreach (var (i, entry) in row.Entries.Index())
         {
-            var button = new FlatButton($"Entry {i + 1}", From(Left + i * step, 30, step - 6, 46), entry == shown ? Pink : Shade);
+            var button = new FlatButton($"Entry {i + 1}", From(Left + i * step, 30, step - 6, 46), entry == shown ? KeyLook.Pink : KeyLook.Flat);
             if (isStrength) button.Words(24, entry == shown ? Color.White : Palette.Mauve).Text = $"{i + 1}";
             else button.Add(new Icon("Picture", PictureOf(entry), new RectTransform().Fill(2, 3, 2, 3)));
             button.Clicked.Add(() => Manager.Choose(entry));
@@ -76,7 +76,7 @@ internal sealed class BrushCard : EditorPart
         foreach (var (i, key) in new[] { first, second }.Index())
         {
             var isOn = isFirst == (i == 0);
-            var button = new FlatButton($"Side {i + 1}", From(Left + i * (Room / 2), y, Room / 2 - 4, 46), isOn ? Pink : Shade);
+            var button = new FlatButton($"Side {i + 1}", From(Left + i * (Room / 2), y, Room / 2 - 4, 46), isOn ? KeyLook.Pink : KeyLook.Flat);
             button.Words(19, isOn ? Color.White : Palette.Mauve).Show(key);
             button.Clicked.Add(() => choose(i == 0));
             choices.Add(button);

@@ -16,7 +16,7 @@ internal sealed class ColumnHeads : EditorPart
         var row = new SceneObject("Heads", From(EditorBoard.Corner.X, 92, EditorBoard.Cell * MatchDefine.MaxX, 36)) { columns };
         for (var i = 0; i < MatchDefine.MaxX; i++)
         {
-            var head = NewTile($"Head {i + 1}", Violet, From(i * EditorBoard.Cell + 4, 0, EditorBoard.Cell - 8, 34), 2);
+            var head = NewTile($"Head {i + 1}", From(i * EditorBoard.Cell + 4, 0, EditorBoard.Cell - 8, 34), 2);
             Icon[] pictures =
                 [.. Enumerable.Range(0, Most).Select(static at => new Icon("Picture", "kit/pixel", From(4 + at * (PictureSize + 1), 8, PictureSize, PictureSize)))];
             foreach (var picture in pictures) head.Add(picture);
@@ -32,7 +32,7 @@ internal sealed class ColumnHeads : EditorPart
         foreach (var (column, (head, pictures)) in heads.Index())
         {
             var coming = SpawnCard.Rows.Where(row => Manager.LineOf(row.Type, areColumns: true)[column]).Select(static row => row.Picture).ToArray();
-            head.Image.Color = coming.Length > 0 ? Violet : Color.Hex("B9A3D6");
+            head.Image.Color = Color.White.WithA(coming.Length > 0 ? 1 : 0.6f);
             for (var i = 0; i < Most; i++)
             {
                 pictures[i].Item.Active = i < coming.Length;

@@ -11,8 +11,9 @@ internal sealed class EditorBoard : EditorPart
 
     private const float Size = Cell * MatchDefine.MaxX;
 
-    /// <summary>How far the rings of the frame reach beyond the cells.</summary>
-    private static readonly (float Reach, Color Color)[] Frame = [(17, DarkPlum), (13, Color.White), (8, Plum)];
+    /// <summary>How far the rings of the frame reach beyond the cells. The first one is its lip and lies lower.</summary>
+    private static readonly (float Reach, float Drop, Color Color)[] Frame =
+        [(17, 11, DarkPlum), (17, 0, Color.Hex("8A5CB8")), (12, 0, Color.White), (7, 0, Plum)];
 
     private readonly SceneObject field = new("Field", From(0, 0, Size, Size)) { new TouchArea() };
     private readonly SceneObject[] frame = [.. Frame.Select(static ring => new SceneObject("Frame", new RectTransform().Fill()))];
@@ -37,8 +38,8 @@ internal sealed class EditorBoard : EditorPart
     }
 
     /// <summary>The place of a cell, or of a block of cells, counted from the corner of the board.</summary>
-    public static RectTransform PlaceOf(EBoard cell, float columns = 1, float rows = 1, float reach = 0) =>
-        From(cell.X * Cell - reach, cell.Y * Cell - reach, columns * Cell + 2 * reach, rows * Cell + 2 * reach);
+    public static RectTransform PlaceOf(EBoard cell, float reach = 0, float drop = 0) =>
+        From(cell.X * Cell - reach, cell.Y * Cell - reach + drop, Cell + 2 * reach, Cell + 2 * reach);
 
     protected override bool FollowsPointer => true;
 
@@ -48,7 +49,7 @@ internal sealed class EditorBoard : EditorPart
         {
             var rings = Frame.Select((ring, i) =>
             {
-                var plate = NewPlate("Ring", ring.Color, PlaceOf(cell, reach: ring.Reach));
+                var plate = NewPlate("Ring", ring.Color, PlaceOf(cell, reach: ring.Reach, drop: ring.Drop));
                 frame[i].Add(plate);
                 return plate;
             });
@@ -62,11 +63,11 @@ internal sealed class EditorBoard : EditorPart
     private void Join(EBoard one, EBoard other)
     {
         var (columns, rows) = (other.X - one.X, other.Y - one.Y);
-        foreach (var (i, (reach, color)) in Frame.Index())
+        foreach (var (i, (reach, drop, color)) in Frame.Index())
         {
             var place = From(
                 (one.X + columns / 2f) * Cell - rows * reach,
-                (one.Y + rows / 2f) * Cell - columns * reach,
+                (one.Y + rows / 2f) * Cell - columns * reach + drop,
                 Cell + 2 * rows * reach,
                 Cell + 2 * columns * reach);
             var joint = new SceneObject("Joint", place) { new Image { Color = color, TakesTouches = false } };

@@ -37,8 +37,9 @@ internal sealed class EditorFoot : EditorPart
         foreach (var (i, (picture, count)) in things.Index())
         {
             var x = (Most - things.Length + i) * Step;
-            counts.Add(new Icon("Picture", picture, From(x, 2, 34, 34)));
-            counts.Add(new Caption("Count", new(IsTitle: true, 20, Palette.Plum), From(x + 36, 0, 32, 40), $"{count}", Alignment.MiddleLeft));
+            counts.Add(NewTile("Tile", From(x, 1, 36, 36), 2));
+            counts.Add(new Icon("Picture", picture, From(x + 4, 5, 28, 28)));
+            counts.Add(new Caption("Count", new(IsTitle: true, 20, Palette.Plum), From(x + 38, 0, 30, 40), $"{count}", Alignment.MiddleLeft));
         }
     }
 

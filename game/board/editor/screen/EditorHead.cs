@@ -7,21 +7,22 @@ internal sealed class EditorHead : EditorPart
 {
     public const float Height = 76;
 
-    private readonly Caption place = NewWords("Place", 24, From(270, 12, 260, 52), Alignment.Center, Color.White);
-    private readonly Plate light = NewPlate("Light", Green, From(590, 31, 14, 14), 4);
+    private readonly Caption place = new("Place", new(IsTitle: true, 24, Color.White), From(310, 12, 210, 52));
+    private readonly Plate light = NewPlate("Light", Green, From(590, 31, 14, 14), 2.8f);
     private readonly Caption state = NewWords("State", 20, From(614, 16, 240, 44), color: Color.White);
     private readonly FlatButton undo = NewRound("Undo", "undo", 868), redo = NewRound("Redo", "redo", 926);
-    private readonly FlatButton play = new("Play", From(1698, 12, 206, 52), Green) { Icon = "workshop/mark-play" };
+    private readonly FlatButton play = new("Play", From(1698, 12, 206, 52), KeyLook.Green, corner: 1) { Icon = "workshop/mark-play" };
 
     public static SceneObject Build()
     {
         var head = new EditorHead();
         var (home, back, forth) = (NewRound("Home", "home", 18), NewRound("Back", "left", 264), NewRound("Forth", "right", 520));
-        var blank = new FlatButton("New", From(1372, 14, 164, 48), Violet) { Icon = "workshop/mark-page" };
-        var save = new FlatButton("Save", From(1550, 12, 132, 52), Cream) { Icon = "workshop/mark-save", IconColor = Palette.Plum };
+        var blank = new FlatButton("New", From(1372, 12, 164, 52), KeyLook.Violet, corner: 1) { Icon = "workshop/mark-page" };
+        var save = new FlatButton("Save", From(1550, 12, 132, 52), KeyLook.Cream, corner: 1) { Icon = "workshop/mark-save", IconColor = Palette.Plum };
         Write(blank, "workshop.editor.new", Color.White);
         Write(save, "workshop.editor.save", Palette.Plum);
         Write(head.play, "workshop.editor.play", Color.White);
+        new TextLook(IsTitle: true, 24, Color.White) { Lip = 2 }.On(Tint.Green).Dress(head.play.Words(24, Color.White));
         home.Clicked.Add(static () => EditorScreen.Leave());
         back.Clicked.Add(static () => Manager.Turn(-1));
         forth.Clicked.Add(static () => Manager.Turn(1));
@@ -57,7 +58,7 @@ internal sealed class EditorHead : EditorPart
     }
 
     private static FlatButton NewRound(string name, [Names<Sprite>("workshop/mark-")] string mark, float x) =>
-        new(name, From(x, 15, 46, 46), Violet, corner: 0.9f) { Icon = "workshop/mark-" + mark };
+        new(name, From(x, 14, 48, 48), KeyLook.Violet, corner: 1) { Icon = "workshop/mark-" + mark };
 
     private static void Write(FlatButton button, TextKey key, Color color)
     {

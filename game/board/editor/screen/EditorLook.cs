@@ -29,10 +29,10 @@ internal static class EditorLook
         new(name, color, place, corner);
 
     /// <summary>A plate as thick as a button.</summary>
-    public static Plate NewTile(string name, Color color, RectTransform place, float corner = 1)
+    public static Plate NewTile(string name, RectTransform place, float corner = 1)
     {
-        var tile = NewPlate(name, color, place, corner);
-        tile.Image.Sprite = Resources.Picture("workshop/key");
+        var tile = NewPlate(name, Color.White, place, corner);
+        KeyLook.Tile.Dress(tile.Image);
         return tile;
     }
 

@@ -10,7 +10,7 @@ internal sealed class FaultBubble : EditorPart
 
     private readonly Caption title = new("Title", new(IsTitle: false, 24, Red), From(82, 18, 320, 36), align: Alignment.MiddleLeft);
     private readonly Caption text = new("Text", new(IsTitle: false, 17, Palette.Mauve), From(82, 56, 316, 66), align: Alignment.UpperLeft);
-    private readonly FlatButton mend = new("Mend", From(82, 130, 170, 52), Green), leave = new("Leave", From(262, 130, 130, 52), Cream);
+    private readonly FlatButton mend = new("Mend", From(82, 130, 170, 52), KeyLook.Green), leave = new("Leave", From(262, 130, 130, 52), KeyLook.Cream);
     private SceneObject bubble = null!;
 
     public static SceneObject Build()

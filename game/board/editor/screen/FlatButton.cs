@@ -1,6 +1,6 @@
 namespace Velvet.BoardCore;
 
-/// <summary>A button of tools: a low key of any colour with a sign, a picture or a word.</summary>
+/// <summary>A button of tools: a low key with a sign, a picture or a word.</summary>
 internal sealed class FlatButton : Part
 {
     private readonly Image plate;
@@ -9,9 +9,10 @@ internal sealed class FlatButton : Part
     private Icon? icon;
     private Caption? words;
 
-    public FlatButton(string name, RectTransform place, Color color, float corner = 1.5f) : base(name, place)
+    public FlatButton(string name, RectTransform place, KeyLook look, float corner = 1.5f) : base(name, place)
     {
-        plate = new() { Sprite = Resources.Picture("workshop/key"), Color = color, PixelsPerUnit = corner };
+        plate = new() { PixelsPerUnit = corner };
+        look.Dress(plate);
         dim = new() { Target = group };
         Button = new() { Looks = { dim } };
         Add(plate);
@@ -23,7 +24,7 @@ internal sealed class FlatButton : Part
     public Button Button { get; }
     public Handlers Clicked => Button.Clicked;
     public bool CanBeUsed { get => Button.CanBeUsed; set => Button.CanBeUsed = value; }
-    public Color Color { set => plate.Color = value; }
+    public KeyLook Look { set => value.Dress(plate); }
 
     /// <summary>Signs are white and take a colour; pictures keep theirs.</summary>
     [Names<Sprite>]

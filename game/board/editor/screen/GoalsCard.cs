@@ -31,7 +31,7 @@ internal sealed class GoalsCard : EditorPart
         foreach (var (i, kind) in Kinds.Index())
         {
             var kindPlace = From(8 + i % KindsInRow * (KindSize + 3), 8 + i / KindsInRow * (KindSize + 3), KindSize, KindSize);
-            var button = new FlatButton($"{kind}", kindPlace, Violet, 2)
+            var button = new FlatButton($"{kind}", kindPlace, KeyLook.Tile, 2)
             {
                 Icon = GoalItem.PictureOf(kind),
             };
@@ -53,7 +53,7 @@ internal sealed class GoalsCard : EditorPart
         var all = Manager.CSD.missionInfo;
         foreach (var (i, goal) in all.Index())
         {
-            var button = new FlatButton($"Goal {i + 1}", From(i * Step, 0, Step - 6, 98), goal == Manager.ChosenGoal ? Color.Hex("FFD3E3") : Shade)
+            var button = new FlatButton($"Goal {i + 1}", From(i * Step, 0, Step - 6, 98), goal == Manager.ChosenGoal ? KeyLook.Held : KeyLook.Flat)
             {
                 Inside =
                 {
@@ -95,7 +95,7 @@ internal sealed class GoalsCard : EditorPart
 
     private static FlatButton NewStepper(string name, [Names<Sprite>("workshop/mark-")] string mark, float x, int step)
     {
-        var button = new FlatButton(name, From(x, 157, 42, 42), Shade) { Icon = "workshop/mark-" + mark, IconColor = Palette.Plum };
+        var button = new FlatButton(name, From(x, 157, 42, 42), KeyLook.Flat) { Icon = "workshop/mark-" + mark, IconColor = Palette.Plum };
         button.Clicked.Add(() => Manager.Count(Manager.isControl ? 10 * step : step));
         return button;
     }

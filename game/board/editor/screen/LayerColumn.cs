@@ -30,12 +30,12 @@ internal sealed class LayerColumn : EditorPart
         card.Add(NewText("Title", "workshop.editor.layers", 20, From(4, 8, 110, 32), Palette.Plum));
         foreach (var (i, (layer, name, picture)) in Layers.Index())
         {
-            var eye = NewMark("Eye", "eye", From(74, 16, 26, 26), Palette.Mauve);
+            var eye = NewMark("Eye", "eye", From(64, 17, 26, 26), Palette.Mauve);
             var button = new FlatButton($"{layer}", From(10, 42 + i * Step, 98, 86), Bare)
             {
                 Inside =
                 {
-                    NewTile("Tile", Violet, From(8, 6, 48, 48), 2),
+                    NewTile("Tile", From(8, 6, 48, 48), 2),
                     new Icon("Picture", picture, From(12, 10, 40, 40)),
                     eye,
                     NewText("Name", $"workshop.editor.layer.{name}", 17, From(2, 56, 94, 26), Palette.Mauve),
@@ -54,7 +54,7 @@ internal sealed class LayerColumn : EditorPart
         foreach (var (layer, button, eye) in rows)
         {
             var isHidden = Manager.IsHidden(layer);
-            button.Color = layer == held ? Color.Hex("FFD3E3") : Bare;
+            button.Look = layer == held ? KeyLook.Held : Bare;
             eye.Image.Sprite = Resources.Picture(isHidden ? "workshop/mark-eyeoff" : "workshop/mark-eye");
             eye.Image.Color = layer == held ? Pink : isHidden ? Palette.Dusk : Palette.Mauve;
         }

@@ -30,6 +30,7 @@ internal sealed class PaletteCard : EditorPart
         var card = NewCard("Palette", 16, 356, 368, 708);
         card.Add(palette);
         card.Add(palette.search);
+        card.Add(NewMark("Find", "find", From(314, 26, 22, 22), Palette.Dusk));
         card.Add(palette.content);
         foreach (var (group, key) in Headings.Index())
         {
@@ -60,7 +61,7 @@ internal sealed class PaletteCard : EditorPart
         var held = CompManager.RowOf(Manager.SelectComp);
         foreach (var (row, tile) in tiles)
         {
-            tile.Color = row == held && row.Entries.Contains(Manager.SelectComp) && (row.Name != "way" || row.Entries[0] == Manager.SelectComp) ? Pink : Violet;
+            tile.Look = row == held && row.Entries.Contains(Manager.SelectComp) && (row.Name != "way" || row.Entries[0] == Manager.SelectComp) ? KeyLook.Pink : KeyLook.Tile;
             if (row == held) tile.Icon = Manager.SelectComp.m_Image;
         }
     }
@@ -68,7 +69,7 @@ internal sealed class PaletteCard : EditorPart
     private void AddTile(CompRow row)
     {
         var name = row.Entries[0] is DropComp { m_DropDir: not DROP_DIR.List } way ? $"way {way.m_DropDir}" : row.Name;
-        var tile = new FlatButton(name, From(0, 0, TileSize, TileSize), Violet, 2) { Icon = row.Entries[0].m_Image };
+        var tile = new FlatButton(name, From(0, 0, TileSize, TileSize), KeyLook.Tile, 2) { Icon = row.Entries[0].m_Image };
         tile.Rect.LocalAngles = new(0, 0, AngleOf(row.Entries[0]));
         // The strength that was painted last stays on its tile.
         tile.Clicked.Add(() => Manager.Choose(row.Entries.Contains(Manager.SelectComp) ? Manager.SelectComp : row.Entries[0]));
@@ -105,7 +106,7 @@ internal sealed class PaletteCard : EditorPart
         var panel = NewPlate("Extension", DarkPlum, From(Math.Min(below.X, 332 - width), 24 - below.Y, width, 62));
         foreach (var (i, entry) in row.Entries.Index())
         {
-            var button = new FlatButton($"Entry {i + 1}", From(6 + i * 54, 6, 50, 50), Violet) { Icon = entry.m_Image };
+            var button = new FlatButton($"Entry {i + 1}", From(6 + i * 54, 6, 50, 50), KeyLook.Tile) { Icon = entry.m_Image };
             button.Clicked.Add(() => Manager.Choose(entry));
             panel.Add(button);
         }

@@ -19,6 +19,7 @@ internal sealed class ToolColumn : EditorPart
         card.Add(tools);
         foreach (var (i, (tool, mark)) in Tools.Index())
             card.Add(tools.NewButton($"{tool}", mark, i * Step, () => Manager.Choose(tool), () => Manager.Tool == tool));
+        card.Add(NewPlate("Line", Shade, From(14, 298, 36, 4), 12));
         card.Add(tools.NewButton("Mirror", "mirror", 305, static () => Manager.SwitchMirror(rows: false), static () => Manager.MirrorsColumns));
         card.Add(tools.NewButton("Mirror rows", "mirrorv", 305 + Step, static () => Manager.SwitchMirror(rows: true), static () => Manager.MirrorsRows));
         return card;
@@ -26,7 +27,7 @@ internal sealed class ToolColumn : EditorPart
 
     protected override void Show()
     {
-        foreach (var (button, isOn) in buttons) (button.Color, button.IconColor) = isOn() ? (Pink, Color.White) : (Bare, Palette.Plum);
+        foreach (var (button, isOn) in buttons) (button.Look, button.IconColor) = isOn() ? (KeyLook.Pink, Color.White) : (Bare, Palette.Plum);
     }
 
     private FlatButton NewButton(string name, [Names<Sprite>("workshop/mark-")] string mark, float y, Action act, Func<bool> isOn)

@@ -22,7 +22,6 @@ public sealed partial class Slot
     [Fresh] public bool[] wallMask { get; } = new bool[Sides];
     [Fresh] public bool[] dropWallMask { get; } = new bool[Sides];
 
-
     /// <summary>Its chip never slides off to a side.</summary>
     [Fresh] public bool DropLock { get; set; }
 
