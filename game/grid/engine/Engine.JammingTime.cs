@@ -9,7 +9,7 @@ public sealed partial class Engine
 
     /// <summary>Seconds.</summary>
     private const float ReplaceTime = 0.4f, ReplaceLead = 0.3f, MoveLag = 0.2f, FirstBombDelay = 0.6f, BombInterval = 0.3f, CollectLag = 0.1f;
-    private const float FirstGap = 0.7f, LeastGap = 0.1f, GapStep = 0.15f;
+    private const float GapStep = 0.15f;
 
     private readonly List<ElementModel> existBombs = [];
 
@@ -73,7 +73,7 @@ public sealed partial class Engine
     private static float MomentOf(int move)
     {
         var moment = 0f;
-        for (var i = 1; i <= move; i++) moment += Math.Max(LeastGap, FirstGap - GapStep * i);
+        for (var i = 1; i <= move; i++) moment += Math.Max(GameConfig.JAMMING_TIME_MIN_TRIGGER_INTERVAL, GameConfig.JAMMING_TIME_MAX_TRIGGER_INTERVAL - GapStep * i);
         return moment;
     }
 

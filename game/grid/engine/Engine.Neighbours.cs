@@ -5,8 +5,6 @@ namespace Velvet.GridCore;
 /// <summary>What neighbours of a blast or match do: they are hit too, or they wobble.</summary>
 public sealed partial class Engine
 {
-    private const float SideHitDelay = 0.334f;
-
     /// <summary>Wobbles so strong that soft pieces answer with a movement of their own.</summary>
     private const float Strong = 0.01f;
 
@@ -21,7 +19,7 @@ public sealed partial class Engine
         for (var i = 0; i < sideElimCells.Count; i++)
         {
             EliminateCell(sideElimCells[i], ElimSource.Side, false, null, sideElimSourceData[i]);
-            SetCellRecvDelayTime(sideElimCells[i], SideHitDelay);
+            SetCellRecvDelayTime(sideElimCells[i], GameConfig.ELIMINATE_TIME);
         }
         sideElimCells.Clear();
         sideElimSourceData.Clear();

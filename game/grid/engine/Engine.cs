@@ -15,8 +15,6 @@ public sealed partial class Engine : Component
     public static readonly Vector2[] ADJACENT_DIRECTIONS =
         [new(0, 1), new(0, -1), new(-1, 0), new(1, 0), new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
 
-    private const int FlyMobsInWaiting = 2;
-
     private static Engine? instance;
 
     private readonly List<ElementModel> alternateFlyMobs = [];
@@ -104,7 +102,7 @@ public sealed partial class Engine : Component
     private bool CreateAlternateFlyMobs()
     {
         var before = alternateFlyMobs.Count;
-        while (alternateFlyMobs.Count < FlyMobsInWaiting && level.CreateFlyMob() is var color and not ElementColor.None)
+        while (alternateFlyMobs.Count < GameConfig.FLYMOB_ROUND_MAX_FILL_NUM && level.CreateFlyMob() is var color and not ElementColor.None)
             alternateFlyMobs.Add(ElementModel.CreateFlyMob(color));
         return alternateFlyMobs.Count > before;
     }

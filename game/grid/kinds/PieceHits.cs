@@ -10,7 +10,7 @@ internal static class PieceHits
         [ElementType.Bomb] = new(static hit => BombOf(hit)),
         [ElementType.Fish] = new(static hit => new ElimFishCmd(hit.Element, hit.Engine.sharedFishFinders)),
         [ElementType.FireWork] = new(
-            static hit => new ElimFireWorkCmd(hit.Element, hit.TargetIndex, hit.Engine.sharedFireWorkFinders), CountedHits.Last, 1.25f),
+            static hit => new ElimFireWorkCmd(hit.Element, hit.TargetIndex, hit.Engine.sharedFireWorkFinders), CountedHits.Last, GameConfig.FIREWORK_RECV_DELAY),
         [ElementType.Button] = new(static hit => new ElimButtonElemCmd(hit.Element, hit.TargetIndex), CountedHits.Last),
         [ElementType.Lock] = new(static hit => new ElimLockCmd(hit.Element, hit.TargetIndex)),
         [ElementType.AddStep] = new(static hit => new ElimAddStepElemCmd(hit.Element)),
@@ -26,9 +26,9 @@ internal static class PieceHits
         [ElementType.Door] = new(Plain, CountedHits.Last),
         [ElementType.Statue] = new(Plain, CountedHits.Last),
         [ElementType.Telephone] = new(Plain, CountedHits.Last),
-        [ElementType.AntiqueBox] = new(Plain, CloseTime: 0.35f),
-        [ElementType.FlyMob] = new(Plain, CloseTime: 0.35f),
-        [ElementType.MiceBox] = new(Plain, CloseTime: 0.5f),
+        [ElementType.AntiqueBox] = new(Plain, CloseTime: GameConfig.ANTIQUEBOX_RECV_DELAY),
+        [ElementType.FlyMob] = new(Plain, CloseTime: GameConfig.FLYMOB_RECV_DELAY),
+        [ElementType.MiceBox] = new(Plain, CloseTime: GameConfig.MICEBOX_RECV_DELAY),
         [ElementType.Lawnmower] = new(null, CountedHits.None),
         [ElementType.TrainCarriage] = new(null, CountedHits.None),
     };

@@ -6,8 +6,6 @@ public sealed partial class GameServerHelper
     /// <summary>Comes with what the server tells of the neighbour; with none when it keeps silent.</summary>
     public const string VisitFinishedEvent = "GameServerHelperVisitFinishedEvent";
 
-    private const float VisitTime = 7;
-
     public bool IsCurrUserVisiting { get; private set; }
 
     /// <summary>Goes to somebody's house; one visit at a time.</summary>
@@ -15,7 +13,10 @@ public sealed partial class GameServerHelper
     {
         if (IsCurrUserVisiting) return;
         IsCurrUserVisiting = true;
-        Send(new() { cmd = GameServerRequestCmd.visit, message = Message("vid", vid).ToString() }, (_, _, res) => CurrUserVisitFinished(res), VisitTime);
+        Send(
+            new() { cmd = GameServerRequestCmd.visit, message = Message("vid", vid).ToString() },
+            (_, _, res) => CurrUserVisitFinished(res),
+            GameConfig.VISIT_WAIT_SERVER_TIME_LENGTH);
     }
 
     /// <summary>How many visitors there have been in all.</summary>

@@ -7,12 +7,7 @@ namespace Velvet.GridCore;
 public sealed partial class ElimColorCmd : BaseCommand
 {
     private const ElimSource Source = ElimSource.ColorBomb | ElimSource.Bomb;
-    private const float OpeningOfProp = 1.55f;
     private const float ExplosionOfProp = 1.2f;
-    private const float TimeBetweenLasers = 0.05f;
-    private const float Pause = 0.6f;
-    private const float TimeBetweenEnds = 0.2f;
-    private const float CloseTime = 0.334f;
 
     private readonly GridModel gridModel = Controller.level.currGrid;
     private readonly int row;
@@ -112,7 +107,7 @@ public sealed partial class ElimColorCmd : BaseCommand
                 SendLasers();
                 break;
             case Phase.Pausing:
-                if (timeCount >= Pause) StartEliminate();
+                if (timeCount >= GameConfig.COLOR_DELAY_TIME) StartEliminate();
                 break;
             case Phase.Eliminating:
                 GoOnEliminating(deltaTime);
@@ -142,15 +137,15 @@ public sealed partial class ElimColorCmd : BaseCommand
     private void OpenProp()
     {
         if (timeCount >= ExplosionOfProp) ExplodeOnce();
-        if (timeCount >= OpeningOfProp) Enter(Phase.Lasers);
+        if (timeCount >= GameConfig.COLOR_PROP_DELAY_TIME) Enter(Phase.Lasers);
     }
 
     private void SendLasers()
     {
-        while (timeCount > TimeBetweenLasers && HasTargetsLeft())
+        while (timeCount > GameConfig.COLOR_START_TRAIL_INTERVAL && HasTargetsLeft())
         {
             SendNextLaser();
-            timeCount -= TimeBetweenLasers;
+            timeCount -= GameConfig.COLOR_START_TRAIL_INTERVAL;
         }
         if (HasTargetsLeft() || flyCount > 0) return;
         ColorBombChoice.GiveBack(targetColor);
@@ -251,7 +246,7 @@ public sealed partial class ElimColorCmd : BaseCommand
     {
         Engine.TryAddSideShake(cell.pos, null, 0.1f, 0.2f);
         Engine.EliminateCell(cell, Source, false, colorCell, null);
-        Engine.SetCellRecvDelayTime(cell, CloseTime);
+        Engine.SetCellRecvDelayTime(cell, GameConfig.ELIMINATE_TIME);
         if (Engine.GetDelayBornElement(target) is { } born && !cell.HasElement()) BeBorn(cell, born);
     }
 
@@ -265,12 +260,12 @@ public sealed partial class ElimColorCmd : BaseCommand
     private void GoOnEliminating(float deltaTime)
     {
         elimTimeCount += deltaTime;
-        while (isElimOneByOne && elimTimeCount > TimeBetweenEnds && targetElems.Count > 0)
+        while (isElimOneByOne && elimTimeCount > GameConfig.COLOR_TRIGGER_INTERVAL && targetElems.Count > 0)
         {
             EliminateNext();
-            elimTimeCount -= TimeBetweenEnds;
+            elimTimeCount -= GameConfig.COLOR_TRIGGER_INTERVAL;
         }
-        if (timeCount >= CloseTime && targetElems.Count == 0) Done();
+        if (timeCount >= GameConfig.ELIMINATE_TIME && targetElems.Count == 0) Done();
     }
 
     /// <summary>The latest target that is still there goes off.</summary>
@@ -282,7 +277,7 @@ public sealed partial class ElimColorCmd : BaseCommand
             targetElems.RemoveAt(targetElems.Count - 1);
             if (target.isDead || target.isElimLocked || gridModel.GetCellAt(target.position) is not { } cell) continue;
             Engine.EliminateCell(cell, Source, false, colorCell, null);
-            Engine.SetCellRecvDelayTime(cell, CloseTime);
+            Engine.SetCellRecvDelayTime(cell, GameConfig.ELIMINATE_TIME);
             Engine.StartSideEliminate();
             return;
         }
@@ -295,7 +290,7 @@ public sealed partial class ElimColorCmd : BaseCommand
         if (otherElem != null)
         {
             Engine.StartSideEliminate();
-            Engine.SetCellRecvDelayTime(gridModel.GetCellAt(otherElem.position), CloseTime);
+            Engine.SetCellRecvDelayTime(gridModel.GetCellAt(otherElem.position), GameConfig.ELIMINATE_TIME);
             HandOnOther();
         }
         else if (colorCell is { } cell)
@@ -305,7 +300,7 @@ public sealed partial class ElimColorCmd : BaseCommand
             if (cell.element == effectElem) cell.element = null;
             else if (cell.element is { isElimLocked: false }) Engine.EliminateCell(cell, ElimSource.ColorBomb, !isColorProp, cell, null);
         }
-        Engine.SetCellRecvDelayTime(colorCell, CloseTime);
+        Engine.SetCellRecvDelayTime(colorCell, GameConfig.ELIMINATE_TIME);
     }
 
     private sealed class Laser(int target, float time)

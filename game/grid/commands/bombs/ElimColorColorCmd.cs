@@ -5,10 +5,6 @@ namespace Velvet.GridCore;
 /// <summary>Two colour bombs, or the large one, clear the whole board in rings.</summary>
 public sealed class ElimColorColorCmd : BaseCommand
 {
-    private const float TimeBeforeRings = 2.7f;
-    private const float RingsPerSecond = 12;
-    private const float ShortestSweep = 1.2f;
-
     private readonly GridModel gridModel = Controller.level.currGrid;
     private readonly Grid? gridView = GridView;
     private readonly Element? colorView1;
@@ -57,11 +53,11 @@ public sealed class ElimColorColorCmd : BaseCommand
         timeCount += deltaTime;
         if (!isElimStart)
         {
-            if (timeCount >= TimeBeforeRings) StartRings();
+            if (timeCount >= GameConfig.COLOR_COLOR_EXPLODE_DELAY) StartRings();
             return;
         }
-        while (elimRange <= maxRange && elimRange < (int)(timeCount * RingsPerSecond) + 1) ElimRing(elimRange++);
-        if (elimRange > maxRange && timeCount >= ShortestSweep) Done();
+        while (elimRange <= maxRange && elimRange < (int)(timeCount * GameConfig.COLOR_COLOR_EXPLODE_SPEED) + 1) ElimRing(elimRange++);
+        if (elimRange > maxRange && timeCount >= GameConfig.COLOR_COLOR_EXPLODE_TIME) Done();
     }
 
     protected override void Done()
@@ -96,6 +92,6 @@ public sealed class ElimColorColorCmd : BaseCommand
     {
         if (gridModel.GetActiveCellAt(row, col) is not { } cell) return;
         Engine.EliminateCell(cell, ElimSource.Bomb, false, jamSourceCell, null);
-        Engine.SetCellRecvDelayTime(cell, ShortestSweep - timeCount);
+        Engine.SetCellRecvDelayTime(cell, GameConfig.COLOR_COLOR_EXPLODE_TIME - timeCount);
     }
 }

@@ -6,7 +6,6 @@ public class ElimSquareNoColorCmd : BaseCommand
     public const int EXTRA_LARGE_POWER = 3;
 
     private const float TimeAfterBlast = 0.334f;
-    private const float CloseTime = 0.5f;
     private const float LongCloseTime = 0.65f;
 
     protected readonly Grid? _gridView = GridView;
@@ -53,7 +52,7 @@ public class ElimSquareNoColorCmd : BaseCommand
         var grid = Controller.level.currGrid;
         foreach (var border in grid.GetRectBorders(row - _power, row + _power, col - _power, col + _power, true)) Engine.EliminateBorder(border);
         var centre = grid.GetCellAt(row, col);
-        var closeTime = _power == EXTRA_LARGE_POWER ? LongCloseTime : CloseTime;
+        var closeTime = _power == EXTRA_LARGE_POWER ? LongCloseTime : GameConfig.SQUARE_EXPLODE_RECV_DELAY;
         foreach (var cell in Engine.GetAdjacentCells(row, col, _power, 0, null, true, IsMadeCross, _cornerSize))
         {
             Engine.EliminateCell(cell, ElimSource.Bomb, false, centre, null);

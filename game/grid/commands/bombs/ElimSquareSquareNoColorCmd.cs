@@ -5,8 +5,6 @@ namespace Velvet.GridCore;
 /// <summary>Two area bombs melt into a larger one.</summary>
 public sealed class ElimSquareSquareNoColorCmd : ElimSquareNoColorCmd
 {
-    private const float MergeTime = 0.7f;
-
     private readonly Element? view2;
     private bool isCombineDone;
 
@@ -19,7 +17,7 @@ public sealed class ElimSquareSquareNoColorCmd : ElimSquareNoColorCmd
     public override void Start()
     {
         base.Start();
-        view2.RunActions(new JxScaleTo(MergeTime, 0));
+        view2.RunActions(new JxScaleTo(GameConfig.COMPLEX_COMBIN_TIME, 0));
         Effects?.ShowCommonCombination(new(_element.col, _element.row, 0));
         Sound?.LargePlusLargeCombo();
     }
@@ -29,7 +27,7 @@ public sealed class ElimSquareSquareNoColorCmd : ElimSquareNoColorCmd
         if (!isCombineDone)
         {
             _timeCount += deltaTime;
-            if (_timeCount < MergeTime) return;
+            if (_timeCount < GameConfig.COMPLEX_COMBIN_TIME) return;
             (isCombineDone, _timeCount) = (true, 0);
         }
         base.Update(deltaTime);

@@ -6,9 +6,7 @@ namespace Velvet.GridCore;
 public sealed class ElimSquareStripedCmd : BaseCommand
 {
     private const int Lanes = 3;
-    private const float MergeTime = 0.2f;
     private const float TimeBetweenSweeps = 0.6f;
-    private const float ShortestSweep = 0.4f;
     private const float CloseTime = 0.4f;
 
     /// <summary>The columns pass these cells again.</summary>
@@ -48,8 +46,8 @@ public sealed class ElimSquareStripedCmd : BaseCommand
 
     public override void Start()
     {
-        view1.RunActions(new JxScaleTo(MergeTime, 1.5f), new JxScaleTo(0, 0));
-        view2.RunActions(new JxScaleTo(MergeTime, 0));
+        view1.RunActions(new JxScaleTo(GameConfig.SQUARE_STRIP_DELAY, 1.5f), new JxScaleTo(0, 0));
+        view2.RunActions(new JxScaleTo(GameConfig.SQUARE_STRIP_DELAY, 0));
         Effects?.ShowCommonCombination(new(col, row, 0));
         Sound?.LargePlusSmallCombo();
     }
@@ -60,13 +58,13 @@ public sealed class ElimSquareStripedCmd : BaseCommand
         timeCount += deltaTime;
         if (phase == Phase.Merging)
         {
-            if (timeCount < MergeTime) return;
+            if (timeCount < GameConfig.SQUARE_STRIP_DELAY) return;
             Begin(Phase.Rows, Direction.Left, Direction.Right);
         }
-        while (!isSwept && elimStep < (int)(timeCount * ElimStripedCmd.Speed) + 1) Sweep();
+        while (!isSwept && elimStep < (int)(timeCount * GameConfig.STRIPED_EXPLODE_SPEED) + 1) Sweep();
         if (!isSwept) return;
         if (phase == Phase.Rows && timeCount >= TimeBetweenSweeps) Begin(Phase.Columns, Direction.Down, Direction.Up);
-        else if (phase == Phase.Columns && timeCount >= ShortestSweep) Done();
+        else if (phase == Phase.Columns && timeCount >= GameConfig.STRIPED_EXPLODE_TIME) Done();
     }
 
     protected override void Done()

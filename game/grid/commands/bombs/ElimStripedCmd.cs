@@ -9,9 +9,7 @@ public class ElimStripedCmd : BaseCommand
     public static readonly float MAGIC_MIRROR_DELAY = 0.35f;
 
     /// <summary>Cells a second.</summary>
-    internal const float Speed = 19;
 
-    private const float ShortestTime = 0.4f;
     private const float CloseTime = 0.4f;
     private const float ShakeSize = 0.2f;
     private const float ShakeTime = 0.2f;
@@ -88,8 +86,8 @@ public class ElimStripedCmd : BaseCommand
             return;
         }
         _timeCount += deltaTime;
-        while (!IsSwept && elimStep < (int)(_timeCount * Speed) + 1) ElimCurrStep();
-        if (IsSwept && _timeCount >= ShortestTime) Done();
+        while (!IsSwept && elimStep < (int)(_timeCount * GameConfig.STRIPED_EXPLODE_SPEED) + 1) ElimCurrStep();
+        if (IsSwept && _timeCount >= GameConfig.STRIPED_EXPLODE_TIME) Done();
     }
 
     protected override void Done()

@@ -5,8 +5,6 @@ namespace Velvet.GridCore;
 /// <summary>Two line bombs melt into one that sweeps both ways.</summary>
 public sealed class ElimStripedStripedCmd : ElimStripedCmd
 {
-    private const float MergeTime = 0.7f;
-
     private readonly Element? view2;
     private bool isCombineDone;
 
@@ -20,7 +18,7 @@ public sealed class ElimStripedStripedCmd : ElimStripedCmd
 
     public override void Start()
     {
-        view2.RunActions(new JxScaleTo(MergeTime, 0));
+        view2.RunActions(new JxScaleTo(GameConfig.COMPLEX_COMBIN_TIME, 0));
         Effects?.ShowCommonCombination(new(_col, _row, 0));
         Sound?.LinePlusSmallCombo();
     }
@@ -33,7 +31,7 @@ public sealed class ElimStripedStripedCmd : ElimStripedCmd
             return;
         }
         _timeCount += deltaTime;
-        if (_timeCount < MergeTime) return;
+        if (_timeCount < GameConfig.COMPLEX_COMBIN_TIME) return;
         isCombineDone = true;
         base.Start();
     }

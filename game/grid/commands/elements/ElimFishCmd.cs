@@ -5,7 +5,6 @@ public sealed partial class ElimFishCmd : BaseCommand
 {
     private const int Fish = 2;
     private const float FlightTime = 0.9f;
-    private const float CloseTime = 0.334f;
 
     private static readonly FlightTargets Targets = new();
 
@@ -30,7 +29,7 @@ public sealed partial class ElimFishCmd : BaseCommand
     public override void Start()
     {
         if (elementView != null && element.hp != element.lastHp) elementView.OnHPChange();
-        if (!element.notElim) Engine.SetCellRecvDelayTime(element.range, CloseTime);
+        if (!element.notElim) Engine.SetCellRecvDelayTime(element.range, GameConfig.ELIMINATE_TIME);
     }
 
     public override void Update(float deltaTime)

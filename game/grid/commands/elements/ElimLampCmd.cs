@@ -3,7 +3,6 @@ namespace Velvet.GridCore;
 /// <summary>A lamp lights up. Once all of them shine they go together, the nearest first.</summary>
 public sealed class ElimLampCmd(ElementModel element) : BaseCommand
 {
-    private const float CloseTime = 0.334f;
     private const float TimeBeforeFirst = 0.6f;
     private const float TimeBetweenRings = 0.05f;
     private const float TimeAfterLast = 0.5f;
@@ -20,7 +19,7 @@ public sealed class ElimLampCmd(ElementModel element) : BaseCommand
         if (view != null && element.hp != element.lastHp) view.OnHPChange();
         if (element.isDead)
         {
-            Engine.SetCellRecvDelayTime(element.range, CloseTime);
+            Engine.SetCellRecvDelayTime(element.range, GameConfig.ELIMINATE_TIME);
             return;
         }
         element.isInvincible = true;

@@ -5,17 +5,16 @@ namespace Velvet.GridCore;
 
 public sealed partial class MatchCmd
 {
-    private const float GatherTime = 0.1f;
     private const float GatheredSize = 0.7f;
 
     private static void Gather(ElementModel part, CellModel place)
     {
         if (GridView is not { } grid || grid.GetElement(part) is not { } view) return;
         view.ShowGroup();
-        JxFiniteTimeAction gathering = new JxScaleTo(GatherTime, view.Transform.LocalScale * GatheredSize);
+        JxFiniteTimeAction gathering = new JxScaleTo(GameConfig.COMPLEX_GATHER_TIME, view.Transform.LocalScale * GatheredSize);
         var target = new Vector3(place.col, place.row, view.Transform.LocalPosition.Z);
-        if (part.position != place.pos) gathering = new JxSpawn(new JxMoveTo(GatherTime, target), gathering);
-        view.RunActions(gathering, new JxSkelFadeOut(GatherTime));
+        if (part.position != place.pos) gathering = new JxSpawn(new JxMoveTo(GameConfig.COMPLEX_GATHER_TIME, target), gathering);
+        view.RunActions(gathering, new JxSkelFadeOut(GameConfig.COMPLEX_GATHER_TIME));
     }
 
     private void ShowComplex(ElementModel complex)

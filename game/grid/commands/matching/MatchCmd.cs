@@ -3,7 +3,6 @@ namespace Velvet.GridCore;
 /// <summary>Clears a match. When it earns a special piece, the matched jellies gather in its cell, where it then stands.</summary>
 public sealed partial class MatchCmd(MatchInfo info) : BaseCommand
 {
-    private const float PlainTime = 0.334f;
     private const float SpecialTime = 0.4f;
     private const float TimeUntilSeen = 0.1f;
 
@@ -18,7 +17,7 @@ public sealed partial class MatchCmd(MatchInfo info) : BaseCommand
     public override void Start()
     {
         jamSourceCell = Engine.hasJamInCellArrays(info.matchCells);
-        if (info.complex is not { } complex || info.matchCells.Count == 3) Eliminate(PlainTime);
+        if (info.complex is not { } complex || info.matchCells.Count == 3) Eliminate(GameConfig.ELIMINATE_TIME);
         else if (info.color == ElementColor.MagicMirror) BlowUpMirrors(complex);
         else Form(info.complexFixedCell!);
     }

@@ -7,7 +7,7 @@ public sealed class ConveyorMoveCmd : BaseCommand
     public const float CONVEYOR_MOVE_START_DELAY = 0.7f;
 
     /// <summary>Seconds from one cell to the next.</summary>
-    private const float CellTime = 1f / 6;
+    private const float CellTime = 1 / GameConfig.CONVEYOR_MOVE_SPEED;
 
     private readonly List<ConveyorMoveInfo> moveInfos;
     private float time;

@@ -5,9 +5,9 @@ public sealed class UsePropsCmd(CellModel target, PropsType propType) : BaseComm
 {
     private readonly float delay = propType switch
     {
-        PropsType.Cross => 0.8f,
-        PropsType.ColorBomb => 0.4f,
-        PropsType.Add5Moves => 0.1f,
+        PropsType.Cross => GameConfig.PROP_CROSS_TIME,
+        PropsType.ColorBomb => GameConfig.PROP_COLOR_TIME,
+        PropsType.Add5Moves => GameConfig.PROP_ADD_5_MOVES,
         _ => 0,
     };
 

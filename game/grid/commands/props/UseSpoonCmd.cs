@@ -8,7 +8,7 @@ public sealed class UseSpoonCmd(CellModel target) : BaseCommand
 {
     private const float Size = 0.6f;
 
-    private float delay = 1.3f;
+    private float delay = GameConfig.PROP_SPOON_TIME;
     private CellClearing? clearing;
 
     public override void Start()

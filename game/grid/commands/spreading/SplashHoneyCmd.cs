@@ -3,7 +3,6 @@ namespace Velvet.GridCore;
 /// <summary>A honey jar splashes along its row or column, from its own cell to both sides.</summary>
 public sealed class SplashHoneyCmd(int row, int col, HoneyJarType type) : BaseCommand
 {
-    private const float StepsPerSecond = 8;
     private const float ShortestTime = 0.4f;
 
     /// <summary>Jars that name no direction splash sideways.</summary>
@@ -22,7 +21,7 @@ public sealed class SplashHoneyCmd(int row, int col, HoneyJarType type) : BaseCo
     public override void Update(float deltaTime)
     {
         timeCount += deltaTime;
-        for (; !(isDoneBehind && isDoneAhead) && step <= timeCount * StepsPerSecond; step++) Splash();
+        for (; !(isDoneBehind && isDoneAhead) && step <= timeCount * GameConfig.HONEYJAR_EXPLODE_SPEED; step++) Splash();
         if (isDoneBehind && isDoneAhead && timeCount >= ShortestTime) Done();
     }
 

@@ -3,10 +3,6 @@ namespace Velvet.GridCore;
 /// <summary>How fast pieces fall, in cells and seconds. Long cascades make it faster.</summary>
 public sealed class ElemMoveSpeedController
 {
-    private const float StartVelocity = 3.3f;
-    private const float HighestVelocity = 18;
-    private const float BaseAcceleration = 28;
-
     public ElemMoveSpeedController() => Reset();
 
     public float InitialVelocity { get; private set; }
@@ -18,8 +14,8 @@ public sealed class ElemMoveSpeedController
     /// <param name="scale">Of the speed at the start of a round.</param>
     public void UpdateSpeed(float scale)
     {
-        InitialVelocity = StartVelocity * scale;
-        MaxVelocity = HighestVelocity * scale;
-        Acceleration = BaseAcceleration * scale;
+        InitialVelocity = GameConfig.MOVE_SPEED * scale;
+        MaxVelocity = GameConfig.MOVE_SPEED_MAX * scale;
+        Acceleration = GameConfig.MOVE_ACCELERATION * scale;
     }
 }

@@ -32,8 +32,8 @@ public sealed partial class GridConfig
 
     private void WriteCamera(JxJSONObject json)
     {
-        if (cameraRowCount != DefaultCameraRows) json.SetAbove0("cameraRowCount", cameraRowCount);
-        if (cameraColCount != DefaultCameraCols) json.SetAbove0("cameraColCount", cameraColCount);
+        if (cameraRowCount != GameConfig.DEFAULT_MAX_VISIBLE_ROWS) json.SetAbove0("cameraRowCount", cameraRowCount);
+        if (cameraColCount != GameConfig.DEFAULT_MAX_VISIBLE_COLS) json.SetAbove0("cameraColCount", cameraColCount);
         if (cameraMoveSequenceLevelBegin != "") json["cameraMoveSequenceLevelBegin"] = cameraMoveSequenceLevelBegin;
         json.SetAbove0("cameraTrackType", (int)cameraTrackType);
     }

@@ -5,9 +5,6 @@ namespace Velvet.GridCore;
 /// <summary>A board as levels describe it. Attempts read it and change nothing but what its camera points keep for them.</summary>
 public sealed partial class GridConfig
 {
-    private const int DefaultCameraRows = 9;
-    private const int DefaultCameraCols = 12;
-
     private CellConfig?[][] cells;
 
     public GridConfig(JxJSONObject json)
@@ -19,8 +16,8 @@ public sealed partial class GridConfig
         maxActiveBubbleNum = json.GetInt("maxActiveBubbleNum");
         maxActiveFlyMobNum = json.GetInt("maxActiveFlyMobNum");
         maxHoneyNum = json.GetInt("maxHoneyNum");
-        cameraRowCount = json.GetInt("cameraRowCount", DefaultCameraRows);
-        cameraColCount = json.GetInt("cameraColCount", DefaultCameraCols);
+        cameraRowCount = json.GetInt("cameraRowCount", GameConfig.DEFAULT_MAX_VISIBLE_ROWS);
+        cameraColCount = json.GetInt("cameraColCount", GameConfig.DEFAULT_MAX_VISIBLE_COLS);
         cameraMoveSequenceLevelBegin = json.GetString("cameraMoveSequenceLevelBegin", "");
         cameraTrackType = (CameraTrackType)json.GetInt("cameraTrackType");
         backLines = json.GetInt("backLines");
