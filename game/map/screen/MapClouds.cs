@@ -15,24 +15,34 @@ public sealed class MapClouds : Component
 
     private const float GatherTime = 0.25f;
 
+    private static MapClouds? current;
+
     private readonly LoadingAnimBase clouds;
     private readonly FadeGroup sky;
+    private readonly SceneObject cover = new("Cover", new RectTransform().Fill()) { new TouchArea() };
     private readonly bool travels;
     private bool isCovered;
     private bool isOpen;
 
-    static MapClouds() => World.OnReset(static () => IsUnderWay = false);
+    static MapClouds() => World.OnReset(static () => current = null);
 
     private MapClouds(LoadingAnimBase clouds, FadeGroup sky, bool travels) => (this.clouds, this.sky, this.travels) = (clouds, sky, travels);
 
     /// <summary>They are before the map.</summary>
-    public static bool IsUnderWay { get; private set; }
+    public static bool IsUnderWay => current is not null;
 
     /// <summary>Shows the map that lies behind closed clouds as soon as nothing else covers it.</summary>
     public static void Part() => Add(travels: false, static skeleton => new LoadingScreenAnim { loadingSkel = skeleton });
 
     /// <summary>Goes to the player's present map.</summary>
     public static void Travel() => Add(travels: true, static skeleton => new MapSwitchAnim { Anim = skeleton });
+
+    /// <summary>The map can be used from now on, while the last of them fly away.</summary>
+    public static void LetThrough()
+    {
+        World.Destroy(current?.cover);
+        current = null;
+    }
 
     protected override void OnFirstFrame()
     {
@@ -43,7 +53,6 @@ public sealed class MapClouds : Component
     private static void Add(bool travels, Func<MySkeletonGraphic, LoadingAnimBase> kind)
     {
         if (IsUnderWay) return;
-        IsUnderWay = true;
         var skeleton = new MySkeletonGraphic
         {
             skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Map/Clouds"),
@@ -51,13 +60,14 @@ public sealed class MapClouds : Component
             startingLoop = !travels,
         };
         var (clouds, sky) = (kind(skeleton), new FadeGroup());
+        current = new(clouds, sky, travels);
         var screen = new SceneObject("Clouds", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll },
             new CanvasTouches(),
-            new SceneObject("Cover", new RectTransform().Fill()) { new TouchArea() },
+            current.cover,
             new SceneObject("Sky", new RectTransform { LocalScale = new(Spare, Spare, 1) }) { skeleton, clouds, sky },
-            new MapClouds(clouds, sky, travels),
+            current,
         };
         Scenes.Keep(screen);
     }
@@ -91,7 +101,7 @@ public sealed class MapClouds : Component
         clouds.Play(folding: false);
         Sounds.Play("wind");
         yield return Wait.Until(() => isOpen);
-        IsUnderWay = false;
+        if (current == this) current = null;
         World.Destroy(Owner);
     }
 }

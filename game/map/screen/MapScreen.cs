@@ -144,6 +144,7 @@ public sealed partial class MapScreen : Component
         yield return Wait.Seconds(ArrivalTime / 2);
         ShowHud(true);
         yield return Wait.Seconds(HudTime);
+        MapClouds.LetThrough();
         Main.Hop();
     }
 

@@ -6,7 +6,7 @@ namespace Velvet.Tests.App;
 public sealed class SceneChangeTests : SaveTest
 {
     /// <summary>Steps after which a change is over.</summary>
-    private const int Change = 300;
+    private const int Change = 240;
 
     private readonly List<string> built = [];
 

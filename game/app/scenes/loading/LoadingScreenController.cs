@@ -48,7 +48,7 @@ public sealed partial class LoadingScreenController : Component
     public IEnumerator StartAnimating(string sceneName, Action? preLoadAction, Action? postLoadAction, Action? loadedAction)
     {
         AdvertisementManager.Instance?.HideBannerAd();
-        Owner.Active = true;
+        Owner.Active = HidesScene = Cover.Active = true;
         AudioManager.Play_SFX(AudioClipId.LoadingPaper);
         ShowNextTip();
         loadingObj.Forward();
@@ -77,27 +77,21 @@ public sealed partial class LoadingScreenController : Component
     public IEnumerator Reveal(string sceneName, Action? revealed)
     {
         Tip.Alpha = 0;
-        Owner.Active = true;
+        Owner.Active = HidesScene = Cover.Active = true;
         loadingObj.Curtain.Closed = 1;
         yield return Scenes.Load(sceneName);
         yield return OpenCurtain(revealed);
     }
 
-    protected override void OnEnabled() => HidesScene = Cover.Active = true;
-
-    protected override void OnDisabled() => HidesScene = false;
-
-    /// <summary>Whoever wants to be the first to greet the player says so.</summary>
+    /// <summary>Whoever wants to be the first to greet the player says so. The last petals leave by themselves: nobody has to wait for them.</summary>
     private IEnumerator OpenCurtain(Action? greet = null)
     {
         Scenes.AreHidden = false;
-        var isOpen = false;
-        loadingObj.Rewind(() => isOpen = true);
+        loadingObj.Rewind(() => Owner.Active = false);
         yield return Wait.Until(() => loadingObj.Curtain.Closed < HalfOpen);
         Guarded.Call(greet);
         HidesScene = Cover.Active = false;
-        yield return Wait.Until(() => isOpen);
-        Owner.Active = false;
+        yield return Wait.Until(() => loadingObj.Curtain.Closed == 0);
         if (Scenes.Active.Name == LoadSceneUtility.Match3SceneName) EventManager.ExecuteEvent(LoadingScene.LEVEL_SCENE_WALLPAPER_HIDED);
     }
 

@@ -17,7 +17,7 @@ public static partial class Utils
     /// <summary>"1,234,567".</summary>
     public static string GetCurrencyNumberString(double number) => number.ToString("#,0", CultureInfo.CurrentCulture);
 
-    /// <summary>"05:09", "1:00:00" from an hour on, "2d:03:00:00" from a day on.</summary>
+    /// <summary>"05:09", "01:00:00" from an hour on, "2d:03:00:00" from a day on.</summary>
     public static string GetTimeFormat(int seconds) => seconds switch
     {
         < Hour => $"{seconds / Minute:00}:{seconds % Minute:00}",
