@@ -91,7 +91,7 @@ public sealed partial class Engine
 
     private void EliminateSwapMatches(List<MatchInfo> matches)
     {
-        ModelBinder.OnPropChanged("OnSwitchMatch", matches);
+        ModelBinder.OnPropChanged(GenerateConditionElim.ON_SWITCH_MATCH, matches);
         EliminateMatches(matches);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class Engine
     /// <summary>Hits all neighbours of pieces that went, and the neighbours of those that go by it.</summary>
     public void StartSideEliminate()
     {
-        ModelBinder.OnPropChanged("OnStartSideEliminate", sideElimCells);
+        ModelBinder.OnPropChanged(GenerateConditionElim.ON_START_SIDE_ELIM, sideElimCells);
         for (var i = 0; i < sideElimCells.Count; i++)
         {
             EliminateCell(sideElimCells[i], ElimSource.Side, false, null, sideElimSourceData[i]);

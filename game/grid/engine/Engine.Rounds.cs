@@ -153,7 +153,7 @@ public sealed partial class Engine
             GamePlayTracker.Instance?.TrackGridState(board, level);
         }
         isStable = true;
-        ModelBinder.OnPropChanged("OnGridStable");
+        ModelBinder.OnPropChanged(GenerateConditionElim.ON_GRID_STABLE);
     }
 
     private void ResetCombo() => comboMatchCount = comboElimCount = 0;

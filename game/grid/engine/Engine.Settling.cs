@@ -51,7 +51,7 @@ public sealed partial class Engine
         board.GetCellAt(element.row, element.col)!.element = null;
         SetCellRecvDelayTime(element.range, ExitDelay);
         var goal = level.TryAddElimItemToTargets(ItemType_N.Element, (int)element.type, element.color);
-        ModelBinder.OnPropChanged("OnExitElement", element);
+        ModelBinder.OnPropChanged(nameof(ModelPropKey.OnExitElement), element);
         commander.AddCommand(new ExitElementCmd(element, goal));
     }
 

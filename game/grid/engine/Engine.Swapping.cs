@@ -1,5 +1,3 @@
-using JxCore;
-
 namespace Velvet.GridCore;
 
 /// <summary>Swaps: which ones there are, and what each sets off.</summary>
@@ -8,7 +6,7 @@ public sealed partial class Engine
     /// <summary>What a swap sets off once its pieces have changed places. A kind that is not named here is no swap.</summary>
     private static readonly Dictionary<SwapType, Action<Engine, SwapablePair>> SwapActions = new()
     {
-        [SwapType.Normal] = static (engine, pair) => engine.EliminateSwapMatches(pair),
+        [SwapType.Normal] = static (engine, pair) => engine.EliminateSwapMatches(MatchesOf(pair)),
         [SwapType.Square_Normal] = static (engine, pair) => EliminateWithNormal(pair, static piece => piece.isSquareBomb, engine.EliminateSquareAndNormal),
         [SwapType.Striped_Normal] = static (engine, pair) => EliminateWithNormal(pair, static piece => piece.isStripedBomb, engine.EliminateStripedAndNormal),
         [SwapType.Cross_Normal] = static (engine, pair) => EliminateWithNormal(pair, static piece => piece.isCrossBomb, engine.EliminateCrossAndNormal),
@@ -141,14 +139,6 @@ public sealed partial class Engine
     private bool IsUseful(MatchInfo? match, CellModel cell) =>
         match is not null
         && (match.complex is { isBomb: true } || level.GetTargetIndexByItem(ItemType_N.Element, (int)cell.element!.type, cell.element.color) >= 0);
-
-    private void EliminateSwapMatches(SwapablePair pair)
-    {
-        var matches = new List<MatchInfo> { pair.activeMatchInfo! };
-        if (pair.passiveMatchInfo is { } other) matches.Add(other);
-        ModelBinder.OnPropChanged(GenerateConditionElim.ON_SWITCH_MATCH, matches);
-        EliminateMatches(matches);
-    }
 
     /// <summary>The bomb's cell comes first.</summary>
     private static void EliminateWithNormal(SwapablePair pair, Predicate<ElementModel> isBomb, Action<CellModel, CellModel, SwapablePair> eliminate)

@@ -68,7 +68,11 @@ public static class GridStage
 
     private static void AddEffects(SceneObject board, SceneObject camera)
     {
-        var (before, over) = (new SceneObject("GridEffects"), new SceneObject("UIEffects", new Transform { LocalPosition = new(0, 0, -20) }));
+        var before = new SceneObject("GridEffects");
+        var over = new SceneObject("UIEffects", new Transform { LocalPosition = new(0, 0, -20) })
+        {
+            new SortingLayerHelper { SortingLayerName = GridDisplayData.AboveGrid_SortingLayer },
+        };
         board.Add(before);
         camera.Add(over);
         board.Add(new SceneObject("Effects")

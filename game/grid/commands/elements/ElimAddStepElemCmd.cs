@@ -28,7 +28,6 @@ public sealed class ElimAddStepElemCmd(ElementModel element) : ElimElementCmd(el
         copy.Transform.Position = _view.Transform.Position;
         copy.Transform.SetParent(effects.uiEffectsHolder, true);
         copy.Transform.LocalPosition = copy.Transform.LocalPosition.WithZ(0);
-        effects.uiEffectsHolder.Get<SortingLayerHelper>()?.Refresh();
         var level = Controller.level;
         copy.RunActions(new JxDelayTime(TimeToShow), new JxCallFunc(() => Fly(effects, copy, level)));
     }

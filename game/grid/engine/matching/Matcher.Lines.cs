@@ -15,7 +15,7 @@ public sealed partial class Matcher
         var down = GetMatchCellsAt(grid, cell, color, MatchType.Vertical);
         if (across.Count >= MinMatchCount && down.Count < MaxMatchCount) models.Add(new(MatchType.Horizontal, color, across));
         if (down.Count >= MinMatchCount && across.Count < MaxMatchCount) models.Add(new(MatchType.Vertical, color, down));
-        if (models.Count < 2 && across.Count is 2 or 3 && down.Count is 2 or 3) AddSquares(grid, cell, color, models);
+        if (GameConfig.MATCH_FOURSQUARE && models.Count < 2 && across.Count is 2 or 3 && down.Count is 2 or 3) AddSquares(grid, cell, color, models);
         return models;
     }
 

@@ -60,7 +60,8 @@ internal static class GridScreen
     private static LevelTopBar NewTopBar(int level)
     {
         var (moves, coins) = (new TopBarMovesPanel(), new Caption("Number", TextLook.Number with { Size = 84 }, At(60, 0, 240, 100)));
-        var coinRow = new SceneObject("Coins", new RectTransform().Fill()) { new Icon("Coin", "icons/coin", At(-110, 0, 120, 120)), coins };
+        var coin = new Icon("Coin", "icons/coin", At(-110, 0, 120, 120));
+        var coinRow = new SceneObject("Coins", new RectTransform().Fill()) { coin, coins };
         var goals = new RectTransform().Fill(8, 0, 8, 0);
         var title = new Caption("Title", new TextLook(true, 58, Color.White) { Lip = 5 }.On(Tint.Pink), new RectTransform().Fill(18, 8, 18, 12));
         var goblet = new Icon("Goblet", "grid/goblet-1", At(0, 0, 150, 160));
@@ -71,6 +72,7 @@ internal static class GridScreen
             levelNum = title.Label,
             GoalRow = goals,
             CoinGO = coinRow,
+            CoinGraphic = coin,
             LabelCoinCount = coins.Label,
             Goblet = goblet,
         };
@@ -81,7 +83,7 @@ internal static class GridScreen
             new Panel("Moves", "kit/bar", Pinned(Alignment.UpperLeft, 30, -238, 216, 186))
             {
                 new Caption("Name", TextLook.Words with { Size = 34 }, Pinned(Alignment.UpperCenter, 0, -14, 190, 44)) { Key = "board.moves" },
-                new SceneObject("Number", Pinned(Alignment.UpperCenter, 0, -58, 200, 112))
+                new SceneObject("Number", At(0, -21, 200, 112))
                 {
                     (TextLook.Number with { Size = 112, Color = Palette.Berry }).NewLabel(),
                     moves,

@@ -17,6 +17,7 @@ public sealed class LevelBottomBarItem : Component
     private readonly Badge more = new("More", Tint.Orange, Pinned(Alignment.UpperRight, 12, 22, 82, 82), "+");
     private readonly RectTransform card = new RectTransform().Fill();
     private bool isChosen;
+    private SceneObject? glow;
 
     private LevelBottomBarItem(PropsType type, [Names<Sprite>] string picture)
     {
@@ -28,7 +29,7 @@ public sealed class LevelBottomBarItem : Component
 
     public PropsType type { get; }
 
-    /// <summary>Lifts the card while its prop is aimed.</summary>
+    /// <summary>Lifts the card and lets it glow while its prop is aimed.</summary>
     public bool IsChosen
     {
         set
@@ -37,6 +38,8 @@ public sealed class LevelBottomBarItem : Component
             isChosen = value;
             button.Look = LookOf(type, value);
             Tween.MoveAnchoredY(card, value ? Lift : 0, 0.2f).Ease(Ease.OutBack);
+            if (value) glow = EffectController.current?.ShowOver("Effects/Particle/item_highlight/item_highlight", Transform, 0);
+            else EffectController.current?.DestroyEffect(glow);
         }
     }
 

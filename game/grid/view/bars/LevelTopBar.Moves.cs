@@ -18,7 +18,7 @@ public sealed partial class LevelTopBar
         movesPanel.StartUpdateMovesAnim(moves);
         if (Clock.Now - movesArrived < ArrivalTime) return;
         movesArrived = Clock.Now;
-        ShowOver("Effects/Particle/number/arrived_number", movesPanel.Transform, ArrivalTime);
+        EffectController.current?.ShowOver("Effects/Particle/number/arrived_number", movesPanel.Transform, ArrivalTime);
     }
 
     /// <summary>"+5" flies from a place of the world to the counter.</summary>
@@ -37,12 +37,5 @@ public sealed partial class LevelTopBar
         AnimCurveManager.current?.CurveFlyTo(new(number, way.X, way.Y, 1, 1, FlyTime), "Plus5FlyCurve");
         AssetUtility.PoolDestroy(number, 1.4f);
         Owner.RunActions(new JxDelayTime(FlyTime), new JxCallFunc(() => OnMovesViewStartUpdated(Level.moves)));
-    }
-
-    /// <summary>Shows an effect over a part of the interface.</summary>
-    private static void ShowOver([Names<SceneObject>] string path, Transform part, float seconds)
-    {
-        if (EffectController.current is not { } effects) return;
-        effects.ShowEffectAndDestroy(path, effects.uiEffectsHolder.PointToLocal(part.Position).WithZ(0), 0, seconds, parent: effects.uiEffectsHolder);
     }
 }

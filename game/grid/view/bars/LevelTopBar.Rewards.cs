@@ -33,10 +33,10 @@ public sealed partial class LevelTopBar
         LabelCoinCount.Text = $"{cashReward}";
         if (Clock.Now - coinsArrived < CoinTime) return;
         coinsArrived = Clock.Now;
-        ShowOver("Effects/Particle/Gold/Gold_arrived", CoinGO.Transform, CoinTime);
+        EffectController.current?.ShowOver("Effects/Particle/Gold/Gold_arrived", CoinGraphic.Rect, CoinTime);
     }
 
-    public Vector3 GetCoinPos() => CoinGO.Transform.Position;
+    public Vector3 GetCoinPos() => CoinGraphic.Rect.Position;
 
     /// <summary>Something flies to a goal. With each half of all goals the goblet gets a petal too.</summary>
     private void OnTargetsChangedInstantly(object? change)
@@ -54,7 +54,7 @@ public sealed partial class LevelTopBar
 
     private void OnFlyArrived(int progress)
     {
-        ShowOver("Effects/Particle/progressUI/progress_hua", Goblet.Rect, 2.2f);
+        EffectController.current?.ShowOver("Effects/Particle/progressUI/progress_hua", Goblet.Rect, 2.2f);
         ShowProgress();
         Tween.KillOf(Goblet.Rect, toEnd: true);
         Tween.Scale(Goblet.Rect, 1.2f, 0.12f).Then(() => Tween.Scale(Goblet.Rect, 1, 0.3f).Ease(Ease.OutBack));

@@ -26,6 +26,9 @@ public sealed partial class LevelTopBar : Component
     /// <summary>Holds the goals, or the coins once the level is won.</summary>
     public required RectTransform GoalRow { get; init; }
     public required SceneObject CoinGO { get; init; }
+
+    /// <summary>Where coins fly to.</summary>
+    public required Icon CoinGraphic { get; init; }
     public required Label LabelCoinCount { get; init; }
     public required Icon Goblet { get; init; }
 

@@ -44,11 +44,12 @@ public sealed class Require : Component
 
     public static Require New(string name, RectTransform place)
     {
-        var (side, count) = (place.Size.X, Math.Clamp(place.Size.X * 0.62f, 80, 96));
+        var (picture, count) = (place.Size.X - 34, Math.Clamp(place.Size.X * 0.62f, 80, 96));
+        var (top, bottom) = (place.Size.Y / 2 + 8, -place.Size.Y / 2 - 4);
         var goal = new Require
         {
-            itemRender = new("Picture", "kit/pixel", Pinned(Alignment.UpperCenter, 0, 8, side - 34, side - 34)),
-            numBg = new("Count", Plain, Pinned(Alignment.LowerCenter, 0, -4, count, 58)),
+            itemRender = new("Picture", "kit/pixel", At(0, top - picture / 2, picture, picture)),
+            numBg = new("Count", Plain, At(0, bottom + 29, count, 58)),
             numLabel = new("Number", new TextLook(true, 42, Color.White) { Lip = 3, LipColor = Color.Hex("2B0D3A") }, new RectTransform().Fill(bottom: 2)),
             complete = new("Tick", "kit/glyph-check", new RectTransform().Fill(14, 10, 14, 12)),
         };

@@ -44,13 +44,13 @@ public sealed partial class EffectController
         }
     }
 
-    public void ShowShuffleElim(Vector3 pos)
-    {
+    /// <summary>The flash that lifts the pieces off the board.</summary>
+    public void ShowShuffleElim(Vector3 pos) =>
         ShowEffectAndDestroy("Level/Grid/shuffle_top", pos, 0, 2.5f, 0.6f, sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
-        ShowEffectAndDestroy(Particles + "shuffle_bottom/shuffle_bottom", pos, 0, 4, 0.6f, sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
-    }
 
-    public void ShowShuffleHoleElim(Vector3 pos) => ShowShuffleElim(pos);
+    /// <summary>What they whirl round.</summary>
+    public void ShowShuffleHoleElim(Vector3 pos) =>
+        ShowEffectAndDestroy(Particles + "shuffle_bottom/shuffle_bottom", pos, 0, 4, 0.6f, sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
 
     private void ShowLine(
         [Names<SceneObject>("Effects/Particle/explode_striped_zel/zha_")] string way,

@@ -58,7 +58,7 @@ public sealed partial class EffectController
     /// <summary>Flies an item along a curve to a place of the world; answers how long that takes.</summary>
     public float ItemFlyByAnimCurve(SceneObject item, Vector2 targetPos, string curveName, float destroyDelay, Action? callBack, bool poolDestroy)
     {
-        LiftToInterface(item);
+        Lift(item, uiEffectsHolder);
         var way = targetPos - item.Transform.Position.XY;
         var curve = Array.Find(CommonCurves, known => known.Name == curveName);
         var seconds = curve.Name is null ? FlightTime(way, 1, 1.5f) : FlightTime(way, curve.Least, curve.Most);
@@ -97,7 +97,7 @@ public sealed partial class EffectController
         SceneObject obj, int targetIndex, bool onPropChanged, bool scale, float delayTime, CollectionType colType, bool poolDestroy)
     {
         obj.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
-        LiftToInterface(obj);
+        Lift(obj, uiEffectsHolder);
         var from = obj.Transform.Position.XY;
         var way = GoalPlace(targetIndex).XY - from;
         var seconds = FlightTime(way, 1, 1.5f);
@@ -152,12 +152,6 @@ public sealed partial class EffectController
     {
         if (toPool) AssetUtility.PoolDestroy(item, delay, false);
         else World.Destroy(item, delay);
-    }
-
-    private void LiftToInterface(SceneObject item)
-    {
-        Lift(item, uiEffectsHolder);
-        uiEffectsHolder.Get<SortingLayerHelper>()?.Refresh();
     }
 
     private static void Lift(SceneObject item, Transform parent)

@@ -64,6 +64,10 @@ public sealed partial class EffectController : Component
         return effect;
     }
 
+    /// <summary>An effect over a part of the interface.</summary>
+    public SceneObject? ShowOver([Names<SceneObject>] string path, Transform part, float duration) =>
+        ShowEffectAndDestroy(path, uiEffectsHolder.PointToLocal(part.Position).WithZ(0), 0, duration, parent: uiEffectsHolder);
+
     public void DestroyEffect(SceneObject? effect, float scale = 1)
     {
         if (effect != null) AssetUtility.PoolDestroy(effect);
@@ -90,6 +94,9 @@ public sealed partial class EffectController : Component
         current = this;
         gridEffectsHolder.LocalPosition = new(0, 0, BeforeTheBoard);
     }
+
+    /// <summary>Whatever has come in lies over the bars, too.</summary>
+    protected override void OnAfterFrame() => uiEffectsHolder.Get<SortingLayerHelper>()?.Refresh();
 
     protected override void OnDestroyed()
     {
