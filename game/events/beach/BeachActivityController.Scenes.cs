@@ -10,6 +10,14 @@ public sealed partial class BeachActivityController
     private bool isLevelResultShown = true;
     private bool isCloseAlerted;
 
+    /// <summary>The next level waits for what comes by itself: the welcome, and what the last level has changed: a find, a chest, a flag.</summary>
+    public bool HasMoreToShow =>
+        !progress.isBeachSceneOpenCutsceneFinished || WinsToShow != progress.winCount || chest is not null || StageWithoutFlag is not null;
+
+    /// <summary>The stage that was left behind last, as long as the castle lacks its flag.</summary>
+    private int? StageWithoutFlag => Flags - 1 is >= 0 and var won && !progress.isCompleteCutscene2Finished[won]
+        && progress.energyLeft > 0 && (progress.isCompleted || progress.winCount == 0) ? won : null;
+
     public override bool CheckMapSceneAutoShow(MapType mapType) => mapType == MapType.BeachParty
         ? IsResReady && CheckBeachAutoShow()
         : base.CheckMapSceneAutoShow(mapType) || CheckDoneCutscenePlay() || CheckFinalMapSceneAutoShow(mapType);
@@ -77,9 +85,7 @@ public sealed partial class BeachActivityController
     /// <summary>A stage has been left behind: the sea smooths the sand, and the castle gets its flag.</summary>
     private bool CheckPeriodCompleteCutscene2Play()
     {
-        if (progress.energyLeft < 1 || BeachScreen.Current is not { } beach) return false;
-        var won = progress.isCompleted ? PERIOD_AMOUNT - 1 : progress.period - 1;
-        if (won < 0 || progress.isCompleteCutscene2Finished[won] || !progress.isCompleted && progress.winCount > 0) return false;
+        if (StageWithoutFlag is not { } won || BeachScreen.Current is not { } beach) return false;
         return PlayCutScene(ground => beach.Shows.RaiseFlag(ground, won), () =>
         {
             progress.isCompleteCutscene2Finished[won] = true;

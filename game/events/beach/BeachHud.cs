@@ -84,7 +84,6 @@ public sealed class BeachHud : Part
             tick.Item.Active = progress.GetIsGotPeriodAwards(i);
             chest.Image.Sprite = Resources.Picture($"beach/chest-{i + 1}-{(tick.Item.Active ? "open" : "closed")}");
         }
-        PlayButton.Item.Active = !progress.isCompleted;
         PlayButton.SubtitleKey = ("beach.level", BeachActivityController.NameOfLevel(party.GetLevelId()));
         ShowTime(party);
     }

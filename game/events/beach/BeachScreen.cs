@@ -86,8 +86,10 @@ public sealed partial class BeachScreen : Component
 
     protected override void OnFrame()
     {
-        Hud.Show(MapShow.Current is not { IsPlaying: true });
-        Camera.IsHeld = MapShow.Current is { IsPlaying: true };
+        var isShow = MapShow.Current is { IsPlaying: true };
+        Camera.IsHeld = isShow;
+        Hud.Show(!isShow);
+        if (!isShow) Hud.PlayButton.Item.Active = Party is { Progress.isCompleted: false, HasMoreToShow: false };
         rested = IsAtRest ? rested + Clock.Delta : 0;
         silence = IsAtRest ? silence + Clock.Delta : 0;
         if (BackKey.IsPressed && IsAtRest) GoHome();
@@ -117,7 +119,7 @@ public sealed partial class BeachScreen : Component
     /// <summary>Offers the next level, or the shovels that are missing for it.</summary>
     public void Play()
     {
-        if (!IsAtRest || Party is not { Progress.isBeachSceneOpenCutsceneFinished: true } party || party.GetActivityStatus() != ActivityStatus.Started) return;
+        if (!IsAtRest || Party is not { HasMoreToShow: false } party || party.GetActivityStatus() != ActivityStatus.Started) return;
         if (party.Progress.energyLeft < 1) PopupPanelManager.Show<BeachActivityBuyEnergyUI>();
         else NextLevel.OfferBeside(party.GetLevelId(), ("beach.level", BeachActivityController.NameOfLevel(party.GetLevelId())));
     }
