@@ -10,6 +10,7 @@ public sealed partial class LevelController : ILevelEngine
     public IReadOnlyList<LevelGoal> Goals => [.. level.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.GetRemainNum(), goal.numReq))];
     public int WinBonus => cashReward;
     public int WinStars => gemReward;
+    public int CoinsToFind => IsBesideRoad ? BeachActivityController.Current?.CoinsInChest ?? 0 : 0;
     public bool IsBesideRoad => level.id >= LevelRoad.FirstBeside;
     public TextKey? Title => IsBesideRoad ? LevelStart.TitleOf(level.id) : default(TextKey?);
     public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;

@@ -48,7 +48,7 @@ public abstract class BonusPopup : CardPopup
         BonusCoin.Number.CountTo(abonusCoinCount, CountTime, BonusDelay);
         BonusGem.Number.Value = bonusGemCount;
         if (PlayerData.current is not { } player) return;
-        CoinPill.Number.ShowAtOnce(player.cointCount);
+        CoinPill.Number.ShowAtOnce(player.cointCount - (LevelEngines.Current?.CoinsToFind ?? 0));
         GemPill.Number.ShowAtOnce(player.gemCount);
     }
 

@@ -15,6 +15,9 @@ public interface ILevelEngine
     /// <summary>The stars that a win brings for the house.</summary>
     int WinStars => 0;
 
+    /// <summary>Coins that are the player's by now, but that are still to be found: no counter shows them before.</summary>
+    int CoinsToFind => 0;
+
     /// <summary>A level of an event, which leads to no other one.</summary>
     bool IsBesideRoad => false;
 

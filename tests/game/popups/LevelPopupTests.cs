@@ -144,6 +144,17 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal(1, Preferences.GetInt("win_count"));
     }
 
+    /// <summary>A chest that waits elsewhere is the player's already.</summary>
+    [Fact]
+    public void WhatIsStillToBeFoundIsNotCountedBefore()
+    {
+        LevelEngines.Current = new RocketsOnly { CoinsToFind = 1200 };
+        player.cointCount = 1500;
+        var win = Open<PopupGameWin>(PopupType.PopupGameWin);
+        win.SetBonusCoin(170);
+        Assert.Equal(300, win.CoinPill.Value);
+    }
+
     [Theory]
     [InlineData("jp", "N1_jp", "board/jelly-red")]
     [InlineData("fruit", "N1_jp", "board/jelly-red-fruit")]
@@ -173,6 +184,7 @@ public sealed class LevelPopupTests : GameTest
     {
         public IReadOnlyList<LevelGoal> Goals => [];
         public int WinBonus => 170;
+        public int CoinsToFind { get; init; }
 
         public void AddMoves(int count) { }
 
