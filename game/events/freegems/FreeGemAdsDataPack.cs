@@ -11,10 +11,8 @@ public sealed record FreeGemAdsDataPack(
     public Pack Reward => new(FreeGemAdsUtility.Source, (rewardType, rewardCount));
 
     /// <summary>The price as the store tells it.</summary>
-    public string Price => IAPManager.Instance?.GetProduct(bundleId)?.LocalizedPrice ?? InDollars(priceInUSD);
+    public string Price => IAPManager.Instance?.GetProduct(bundleId)?.LocalizedPrice ?? "$" + priceInUSD.ToString("0.00", CultureInfo.InvariantCulture);
 
-    /// <summary>Without the discount. It is known in dollars only: beside a price in other money there is none.</summary>
-    public string FullPrice => Price == InDollars(priceInUSD) ? InDollars(priceInUSD / (100 - discountPercent) * 100) : "";
-
-    private static string InDollars(float price) => "$" + price.ToString("0.00", CultureInfo.InvariantCulture);
+    /// <summary>Without the discount, in the same money.</summary>
+    public string FullPrice => TimedOffer.FullPrice(Price, (decimal)discountPercent);
 }

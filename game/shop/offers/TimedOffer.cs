@@ -88,12 +88,12 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
     }
 
     /// <summary>What it would cost without the discount, written like its price; a price without a number stays as it is.</summary>
-    public static string FullPrice(string price)
+    public static string FullPrice(string price, decimal discountPercent = DiscountPercent)
     {
         if (Number().Match(price) is not { Success: true } number) return price;
         // Some countries write no cents, others a comma before them.
         var cents = number.Groups["cents"].Value;
-        var full = decimal.Parse(number.Value.Replace(',', '.'), CultureInfo.InvariantCulture) / (100 - DiscountPercent) * 100;
+        var full = decimal.Parse(number.Value.Replace(',', '.'), CultureInfo.InvariantCulture) / (100 - discountPercent) * 100;
         var text = full.ToString("F" + int.Max(0, cents.Length - 1), CultureInfo.InvariantCulture);
         return price.Replace(number.Value, cents.StartsWith(',') ? text.Replace('.', ',') : text, StringComparison.Ordinal);
     }
