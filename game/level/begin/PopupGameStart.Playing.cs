@@ -93,7 +93,12 @@ public sealed partial class PopupGameStart
     private static bool NeedsConnection(int level) => !ServiceUtility.InternetAvailable && GameRemoteConfigHandler.onOffCheckInternet
         && level >= GameRemoteConfigHandler.levelStartCheckInternet && LevelAdverts.Remainder(level, GameRemoteConfigHandler.m3LevelCheckInternet) == 0;
 
-    private bool CanPlay(PlayerData player, bool lacksConnection) => !isLeaving && LevelGate.LetsIn(player, player.match3Data.level, lacksConnection);
+    private bool CanPlay(PlayerData player, bool lacksConnection)
+    {
+        if (isLeaving) return false;
+        if (!lacksConnection && !player.stamina.Available()) Note($"out of stamina level {player.match3Data.level}");
+        return LevelGate.LetsIn(player, player.match3Data.level, lacksConnection);
+    }
 
     private static void Load(PlayerData player, Action started)
     {

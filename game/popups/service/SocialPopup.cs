@@ -40,29 +40,26 @@ public abstract class SocialPopup : CardPopup
         if (!paused && isLiked) Thank();
     }
 
-    protected static SceneObject Build(
-        SocialPopup popup, string name, [NamesText] string title, [Names<Sprite>] string picture, [NamesText] string words) => new PopupWindow(name, width: 900)
+    protected static SceneObject Build(SocialPopup popup, string name, [NamesText] string title, [Names<Sprite>] string picture, [NamesText] string words)
+    {
+        return new PopupWindow(name, width: 900)
         {
             Above = { new Aura("Light", 0, 60), new Icon("Picture", picture, At(0, 170, 300, 300)) },
             TitleKey = title,
             CloseButton = { Clicked = { popup.CloseInternal } },
             Inside =
-        {
-            popup,
-            popup.Card,
-            new Caption("Words", TextLook.Heading, new()) { Key = (words, Coins) },
-            new SceneObject("Bottom", new RectTransform())
             {
-                new Row(),
-                new PushButton("Go", ButtonLook.Large(Tint.Green), At(0, 0, 560, 170))
+                popup,
+                popup.Card,
+                new Caption("Words", TextLook.Heading, new()) { Key = (words, Coins) },
+                new SceneObject("Bottom", new RectTransform())
                 {
-                    Text = $"+{Coins}",
-                    Icon = "icons/coin",
-                    Clicked = { popup.ButtonPress },
+                    new Row(),
+                    new PushButton("Go", ButtonLook.Large(Tint.Green), At(0, 0, 560, 170)) { Text = $"+{Coins}", Icon = "icons/coin", Clicked = { popup.ButtonPress } },
                 },
             },
-        },
         };
+    }
 
     private void Thank()
     {
