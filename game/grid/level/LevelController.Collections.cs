@@ -12,19 +12,15 @@ public sealed partial class LevelController
 
     /// <summary>A toy frees itself in steps: degrees off its rest, seconds, size and rise.</summary>
     private static readonly (float Turn, float Seconds, float Size, float Rise)[] Wriggle =
-        [(
-            5,
-            0.2f,
-            1.8f,
-            0.24f), (
-                15,
-                0.1f,
-                1.57f,
-                -0.07f), (4, 0.13f, 1.4f, -0.03f), (-10, 0.13f, 1.49f, 0.015f), (-2, 0.17f, 1.6f, 0.005f), (3, 0.1f, 1.56f, -0.01f), (
-            0,
-            0.17f,
-            1.5f,
-            -0.02f)];
+    [
+        (5, 0.2f, 1.8f, 0.24f),
+        (15, 0.1f, 1.57f, -0.07f),
+        (4, 0.13f, 1.4f, -0.03f),
+        (-10, 0.13f, 1.49f, 0.015f),
+        (-2, 0.17f, 1.6f, 0.005f),
+        (3, 0.1f, 1.56f, -0.01f),
+        (0, 0.17f, 1.5f, -0.02f),
+    ];
 
     /// <summary>Takes what has been uncovered from the board.</summary>
     public void CleanCollection()
@@ -46,6 +42,8 @@ public sealed partial class LevelController
         item.Transform.SetParent(effects.uiEffectsHolder, keepWorld: true);
         item.Transform.LocalPosition = item.Transform.LocalPosition.WithZ(0);
         grid.TryRemoveMouseCollection(collection);
+        if (collection.type is CollectionType.Mice) SoundManager_N.Instance?.CollectMouse();
+        else SoundManager_N.Instance?.CollectBear();
         if (collection.type is CollectionType.Antique) ComeOut(item, "antiquebox_show", 0.833f);
         else if (collection.type is CollectionType.Mice) ComeOut(item, "mice_show", 0.633f);
         else Free(item, collection);

@@ -1,6 +1,6 @@
 namespace Velvet.Players;
 
-/// <summary>What the levels of the home map are tuned by. Times are seconds.</summary>
+/// <summary>What the levels of the home map are tuned by. Times are seconds, speeds cells a second.</summary>
 public sealed partial class GameConfig
 {
     static GameConfig() => World.OnReset(static () => HINT_INTERVAL = 5);

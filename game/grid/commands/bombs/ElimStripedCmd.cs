@@ -8,8 +8,6 @@ public class ElimStripedCmd : BaseCommand
     /// <summary>A magic mirror shines before it goes off.</summary>
     public static readonly float MAGIC_MIRROR_DELAY = 0.35f;
 
-    /// <summary>Cells a second.</summary>
-
     private const float CloseTime = 0.4f;
     private const float ShakeSize = 0.2f;
     private const float ShakeTime = 0.2f;

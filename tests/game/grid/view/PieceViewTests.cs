@@ -1,3 +1,4 @@
+using Velvet.App;
 using Velvet.Assets;
 using Velvet.GridCore;
 
@@ -79,6 +80,20 @@ public sealed class PieceViewTests : GridTest
             Assert.Equal("still_2", view.anim.AnimationName);
             Views.DestroyItem(view, true);
         }
+    }
+
+    [Theory, InlineData(CollectionType.Mice, "Mouse Collect Ver 1"), InlineData(CollectionType.ToyDuck, "Bear Collect Ver 1")]
+    public void WhatWasHiddenIsHeardWhenItIsFound(CollectionType type, string sound)
+    {
+        GameManager_N.Instance!.InitUser();
+        SoundManager_N.InitInstance();
+        Show(new SmallLevel("r g b", "b r g")
+        {
+            Board = $$"""{"collections": [{"type": {{(int)type}}, "direction": 1, "row": 1, "col": 1, "rowSpan": 1, "colSpan": 1}]}""",
+        });
+        Wait(0.2f);
+        Controller.PlayCollectionAnim(Board.collections[0]);
+        Assert.Contains(Audio.Voices, voice => voice.Clip.Name == sound);
     }
 
     /// <summary>It is laid in halves of cells, each as soon as the roll is over it.</summary>
