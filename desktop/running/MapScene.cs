@@ -36,6 +36,8 @@ internal static class MapScene
             QuestPool.Instance.BuildDictionary();
             Model.Instance.Load();
             QuestUtility.Start();
+            // The store is open by then, as in the whole game.
+            _ = Shop.IAPManager.Instance;
             Begin();
         });
         foreach (var (name, tasks, map) in States) Scenes.Register(name, () => Build(tasks, map));

@@ -37,7 +37,7 @@ public sealed partial class PopupBuyMagicWand
                 popup,
                 popup.Card,
                 popup.GemUI,
-                new Caption("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -96, 780, 130)) { Key = "gameProp.des.Spoon" },
+                new Caption("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -116, 780, 130)) { Key = "gameProp.des.Spoon" },
                 NewHeap("Some", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 450, 520), 236, Bought, buy),
                 NewHeap("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 330, 520), 200, Watched, watch),
             },

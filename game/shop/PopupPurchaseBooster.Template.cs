@@ -16,7 +16,7 @@ public sealed partial class PopupPurchaseBooster
         {
             Card = new(),
             Window = window,
-            descText = new("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -96, 780, 130)),
+            descText = new("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -116, 780, 130)),
             Buy = new("Buy", ButtonLook.Small(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 38, 360, 128)) { Icon = "icons/gem" },
             amountText = NewNumber(),
             amountTextAds = NewNumber(),
@@ -24,7 +24,7 @@ public sealed partial class PopupPurchaseBooster
             boosterImageAds = NewPicture(200),
         };
         popup.Buy.Clicked.Add(popup.BuyButtonPressed);
-        var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 44, 276, 112))
+        var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 44, 302, 112))
         {
             Key = "shop.watch",
             Icon = "kit/glyph-play",

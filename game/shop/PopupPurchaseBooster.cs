@@ -27,7 +27,7 @@ public sealed partial class PopupPurchaseBooster : CardPopup
         Window.TitleKey = title;
         descText.Key = desc;
         Buy.Text = $"{cost}";
-        (amountText.Label.Text, amountTextAds.Label.Text) = ($"x{amount}", "x1");
+        (amountText.Label.Text, amountTextAds.Label.Text) = ($"×{amount}", "×1");
         boosterImage.Image.Sprite = boosterImageAds.Image.Sprite = boosterSprite;
     }
 

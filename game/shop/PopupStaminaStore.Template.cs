@@ -31,7 +31,7 @@ public sealed partial class PopupStaminaStore
             Icon = "icons/gem",
             Clicked = { popup.Refill },
         };
-        var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 40, 276, 112))
+        var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 40, 294, 112))
         {
             Key = "shop.watch",
             Icon = "kit/glyph-play",

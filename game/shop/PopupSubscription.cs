@@ -82,7 +82,7 @@ public sealed class PopupSubscription : SellingPopup
         };
         foreach (var (icon, text) in Rights)
         {
-            window.Add(new Panel("Right", "kit/row", At(0, 0, 800, RightHeight))
+            window.Add(new Panel("Right", "kit/choice", At(0, 0, 800, RightHeight))
             {
                 new Icon("Icon", icon, Pinned(Alignment.MiddleLeft, 34, 0, 84, 84)),
                 new Caption("Text", TextLook.Heading, new RectTransform().Fill(left: 150, right: 30)) { Key = text },
@@ -90,6 +90,10 @@ public sealed class PopupSubscription : SellingPopup
         }
         window.Add(popup.buyButton);
         window.Add(popup.boughtTag);
+        window.Add(new SceneObject("Last line", At(0, 0, 800, 84))
+        {
+            new PushButton("Terms", ButtonLook.Small(Tint.Purple), At(0, 0, 330, 84)) { Key = "settings.terms", Clicked = { PopupSetting.TermsOfUse } },
+        });
         return window;
     }
 }

@@ -62,6 +62,27 @@ public sealed class BuildTests : IDisposable
         Assert.Equal(["a"], made);
     }
 
+    [Fact]
+    public void ABuildThatWasBrokenOffLeavesNoHalfFiles()
+    {
+        var stamps = Path.Combine(Repository.Root, ".build", "content.stamps");
+        Build("a");
+        Write("content/a/one.txt", "11");
+        var context = new BuildContext();
+        var meanwhile = "";
+        context.Make("a", ["content/a"], product =>
+        {
+            File.WriteAllText(product.Output("a.out"), "half");
+            meanwhile = File.ReadAllText(stamps);
+        });
+        context.Run();
+
+        File.WriteAllText(stamps, meanwhile);
+        Write("content/a/one.txt", "1");
+        Build("a");
+        Assert.Equal("", File.ReadAllText(Path.Combine(Repository.Built, "a.out")));
+    }
+
     private void Build(params string[] names)
     {
         made.Clear();

@@ -24,10 +24,14 @@ public sealed class BuildContext
     {
         var stamps = Stamps.Load();
         int made = 0, failed = 0;
-        Parallel.ForEach(products, product =>
+        var due = products.AsParallel().Select(static product => (Product: product, Stamp: Stamps.Of(product.Inputs)))
+            .Where(one => !stamps.IsCurrent(one.Product.Name, one.Stamp)).ToList();
+        // A build that is broken off leaves half a file, which must not count as made from what it was made from before.
+        stamps.KeepOnly(products.Except(due.Select(static one => one.Product)).Select(static product => product.Name));
+        if (due.Count > 0) stamps.Save();
+        Parallel.ForEach(due, one =>
         {
-            var stamp = Stamps.Of(product.Inputs);
-            if (stamps.IsCurrent(product.Name, stamp)) return;
+            var (product, stamp) = one;
             try
             {
                 if (!ProductStore.TryTake(product, stamp))
@@ -47,7 +51,6 @@ public sealed class BuildContext
         });
         made += copies.Count(copy => CopyIfChanged(copy.Value, Path.Combine(Repository.Built, copy.Key)));
 
-        stamps.KeepOnly(products.Select(p => p.Name));
         stamps.Save();
         if (failed == 0) Clear(stamps);
         ProductStore.Tidy();

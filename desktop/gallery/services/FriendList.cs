@@ -29,7 +29,7 @@ internal sealed class FriendList : Component
     private void Show(UserModel user)
     {
         foreach (var row in List.View.Content!.Children) World.Destroy(row.Owner);
-        if (user.sortedFriend.Length == 0) List.Add(new Caption("Nobody", TextLook.Heading, At(0, 0, 860, 160), "Nobody yet. Somebody writes every other day."));
+        if (user.sortedFriend.Length == 0) List.Add(new Caption("Nobody", TextLook.Heading, At(0, 0, 860, 160), "Nobody yet. Somebody writes every third day."));
         foreach (var friend in user.sortedFriend) List.Add(NewRow(friend));
     }
 

@@ -65,7 +65,7 @@ public sealed class ReplayScreen : Component
         Owner.Add(new Panel("Head", "kit/card", Pinned(Alignment.UpperCenter, 0, -140, 976, 240))
         {
             new SceneObject("Goals", goals),
-            new Panel("Coming", "kit/row", Pinned(Alignment.MiddleRight, -44, -26, 206, 112)) { Inside = { next, wait }, Item = { Active = !IsEmpty } },
+            new Panel("Coming", "kit/choice", Pinned(Alignment.MiddleRight, -44, -26, 206, 112)) { Inside = { next, wait }, Item = { Active = !IsEmpty } },
         });
         Owner.Add(new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, -48, 620, Ribbon.Height), hasTails: true)
         {

@@ -48,7 +48,7 @@ public sealed class CharacterInfoPanel : PopupPanel
             Facts.Add(new Caption("More", TextLook.Small, new RectTransform { Size = new(760, 50) }) { Key = "people.facts.more" });
     }
 
-    private static Panel NewFact([NamesText] string key) => new("Fact", "kit/row", new RectTransform { Size = new(800, 118) })
+    private static Panel NewFact([NamesText] string key) => new("Fact", "kit/choice", new RectTransform { Size = new(800, 118) })
     {
         new Caption("Text", TextLook.Words with { Size = 34 }, new RectTransform().Fill(30, 10, 30, 10)) { Key = key },
     };

@@ -75,7 +75,7 @@ public sealed partial class PopupSetting
                     support,
                     Door("Save", "sky", "pieces/cloud", "settings.save", popup.SaveProgress),
                     Door("Restore", "green", "icons/shopping-bags", "settings.restore", popup.RestorePurchases),
-                    Door("Terms", "cream", "icons/scroll", "settings.terms", popup.TermsOfUse),
+                    Door("Terms", "cream", "icons/scroll", "settings.terms", TermsOfUse),
                 },
                 popup.hackObj,
                 Row("Bottom", popup.quitButton, popup.replayButton),

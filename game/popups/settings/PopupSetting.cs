@@ -61,7 +61,7 @@ public sealed partial class PopupSetting : CardPopup
     public void subYoutubeButton() => Visit("videoChannel", PlayerData.current?.ytSub is false ? PopupType.PopupSubYoutube : PopupType.None);
 
     /// <summary>They lie beside the game, which needs no connection.</summary>
-    public void TermsOfUse()
+    public static void TermsOfUse()
     {
         if (!Links.OpenPage(Path.Combine(Folders.Content, "pages", "terms.html"))) SayComingSoon();
     }

@@ -82,7 +82,7 @@ public sealed class MailItemInfo : Component
             new SceneObject("Picture", Pinned(Alignment.UpperCenter, 0, -6, 70, 70)) { award },
             number,
         };
-        var card = new Panel("Card", "kit/row", new RectTransform().Fill()) { Image = { TakesTouches = false } };
+        var card = new Panel("Card", "kit/choice", new RectTransform().Fill()) { Image = { TakesTouches = false } };
         var news = new Badge("News", Tint.Red, Pinned(Alignment.UpperLeft, -4, 4, 36, 36));
         var row = new MailItemInfo
         {
