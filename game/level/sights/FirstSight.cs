@@ -48,7 +48,7 @@ public sealed class FirstSight : Component
     {
         if (!view.IsShown) return;
         readFor += Clock.Delta;
-        if (!Pointer.WentDown) return;
+        if (!Pointer.WentDown && !Attention.IsElsewhere) return;
         if (readFor > ReadingTime) PlayerPrefsUtils<FirstSight>.Set(told, true);
         view.Hide();
     }
@@ -60,12 +60,9 @@ public sealed class FirstSight : Component
 
     private IEnumerator Show(Sight sight, Func<Sight, Rect> placeOf, Func<bool> canPlay)
     {
-        while (Attention.IsElsewhere || !canPlay())
-        {
-            // Who plays already needs no telling now.
-            if (Pointer.WentDown) yield break;
-            yield return null;
-        }
+        while (!Pointer.IsDown && (Attention.IsElsewhere || !canPlay())) yield return null;
+        // Who plays already needs no telling now.
+        if (Pointer.IsDown) yield break;
         if (view.Item.Transform.Parent is null) PopupSystem.Instance?.addOnTransform.Owner.Add(view);
         (told, readFor) = (Board + sight.Key, 0);
         view.Tell(placeOf(sight), sight.Key);

@@ -63,4 +63,12 @@ public sealed class FirstSightTests : BoardTest
         PlayAgain(Wafers());
         Assert.True(IsTold);
     }
+
+    [Fact]
+    public void WhateverOpensOverTheLineEndsIt()
+    {
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupStaminaStore).Open();
+        Steps(30);
+        Assert.False(IsTold);
+    }
 }
