@@ -46,7 +46,7 @@ public static class Audio
     public static Voice? Play(SoundClip? clip, float volume = 1, float pitch = 1, bool loop = false, float delay = 0, bool isMusic = false)
     {
         if (clip is null) return null;
-        if (Running.Count >= MostVoices) Running.Find(static voice => !voice.Loop)?.Stop();
+        if (Running.Count >= MostVoices) Running.Find(static voice => voice is { IsPlaying: true, Loop: false, IsMusic: false })?.Stop();
         var voice = new Voice(clip, delay) { Volume = volume, Pitch = pitch, Loop = loop, IsMusic = isMusic };
         Running.Add(voice);
         return voice;

@@ -33,8 +33,8 @@ public static class GlobalEventObserver
     public static void InvokeFinishLevelEvent(bool result, int remainingMove) => FinishLevelEvent?.Invoke(result, remainingMove);
     public static void InvokeChangeGemEvent(int change) => ChangeGemEvent?.Invoke(change);
     public static void InvokeChangeCoinEvent(int change) => ChangeCoinEvent?.Invoke(change);
-    public static void InvokeBonusTimeEvent() => (BonusTimeEvent = WithoutDestroyed(BonusTimeEvent))?.Invoke();
-    public static void InvokeM3MoveChangeEvent(int remaining) => (M3MoveChangeEvent = WithoutDestroyed(M3MoveChangeEvent))?.Invoke(remaining);
+    public static void InvokeBonusTimeEvent() => BonusTimeEvent?.Invoke();
+    public static void InvokeM3MoveChangeEvent(int remaining) => M3MoveChangeEvent?.Invoke(remaining);
     public static void InvokeDressupUnlockEvent() => DressupUnlockEvent?.Invoke();
 
     /// <summary>A rocket of the chips or of the third board counts as one of the jellies.</summary>
@@ -44,15 +44,5 @@ public static class GlobalEventObserver
     public static void InvokeTriggerSpecialBombEvent(ChipType chipType)
     {
         if (chipType is ChipType.HBomb or ChipType.VBomb) InvokeRocketEvent(chipType is ChipType.HBomb);
-    }
-
-    /// <summary>Level screens subscribe and never unsubscribe: their handlers go with them.</summary>
-    private static T? WithoutDestroyed<T>(T? handlers) where T : Delegate
-    {
-        if (handlers is null) return null;
-        var living = handlers;
-        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
-            if (handler.Target is WorldItem owner && owner == null) living = (T?)Delegate.Remove(living, handler);
-        return living;
     }
 }

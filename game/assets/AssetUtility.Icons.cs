@@ -8,11 +8,11 @@ public static partial class AssetUtility
     private static readonly Dictionary<string, Sprite> SkinEditSprites = [];
     private static readonly Dictionary<string, Sprite> PreloadedSprites = [];
 
-    static AssetUtility() => World.OnReset(() =>
+    static AssetUtility()
     {
-        SkinEditSprites.Clear();
-        PreloadedSprites.Clear();
-    });
+        World.OnReset(Forget);
+        Resources.OnFree(Forget);
+    }
 
     public static Sprite? CreateIcon([Names<Sprite>("Icons/")] string name) => Resources.Load<Sprite>("Icons/" + name);
     public static Sprite? CreateHeartImage() => CreateIcon("Heart");
@@ -73,6 +73,13 @@ public static partial class AssetUtility
 
     public static Sprite? CreateEditorViewIcon(string name) => OrError(GetSkinEditSpriteWithName(name), $"LoadEditorSprite Error:{name}.png");
     public static Sprite? CreateEditorBubble() => OrError(GetSkinEditSpriteWithName("articleLabelBg"), "LoadEditorSprite Error: articleLabelBg.png");
+
+    /// <summary>What is known by name would hold its whole page of pictures in memory.</summary>
+    private static void Forget()
+    {
+        SkinEditSprites.Clear();
+        PreloadedSprites.Clear();
+    }
 
     private static Sprite? OrError(Sprite? sprite, string message)
     {

@@ -53,6 +53,16 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void TooManyEffectsCostTheEldestButNoMusic()
+    {
+        var clip = SoundClip.Find("match_1");
+        var jingle = Audio.Play(clip, isMusic: true)!;
+        var effects = Enumerable.Range(0, 65).Select(_ => Audio.Play(clip)!).ToList();
+        Assert.True(jingle.IsPlaying);
+        Assert.Equal([0, 1], Enumerable.Range(0, 65).Where(at => !effects[at].IsPlaying));
+    }
+
+    [Fact]
     public void AtMostThreeEqualSoundsRunAndNeverTwoAtOnce()
     {
         Assert.NotNull(Sounds.PlayLimited("match_1"));

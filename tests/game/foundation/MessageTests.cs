@@ -82,22 +82,4 @@ public sealed class MessageTests : GameTest
         Velvet.Foundation.EventManager.ExecuteEvent<object>("any", "object");
         Assert.Equal(["object"], heard);
     }
-
-    [Fact]
-    public void LevelEventsForgetDestroyedListeners()
-    {
-        var listener = new SceneObject("HUD").Add<MoveListener>();
-        GlobalEventObserver.M3MoveChangeEvent += listener.Hear;
-        GlobalEventObserver.InvokeM3MoveChangeEvent(9);
-        World.Destroy(listener.Owner);
-        GlobalEventObserver.InvokeM3MoveChangeEvent(8);
-        Assert.Equal([9], listener.Heard);
-    }
-
-    private sealed class MoveListener : Component
-    {
-        public List<int> Heard { get; } = [];
-
-        public void Hear(int moves) => Heard.Add(moves);
-    }
 }

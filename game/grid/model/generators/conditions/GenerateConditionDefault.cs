@@ -5,8 +5,6 @@ namespace Velvet.GridCore;
 /// <summary>Pieces by chance, each up to its limits.</summary>
 public sealed class GenerateConditionDefault : IGenerateCondition
 {
-    public const string MovesLessThanClock = "Moves_Lessthan_Clock";
-
     /// <summary>Up to here a total limit is one.</summary>
     private const int LargestLimit = 99998;
 
@@ -38,7 +36,7 @@ public sealed class GenerateConditionDefault : IGenerateCondition
         }
         multiDropMode?.BindGenerateCondition(this);
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetSatisfied), OnTargetSatisfied);
-        EventManager.RegisterEvent(MovesLessThanClock, StopClocks);
+        EventManager.RegisterEvent(LevelModel.MOVES_LESSTHAN_CLOCK, StopClocks);
     }
 
     public HashSet<ElementColor> countUnlimitedJelly { get; } = [];
@@ -64,7 +62,7 @@ public sealed class GenerateConditionDefault : IGenerateCondition
     public void OnDestroy()
     {
         ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargetSatisfied), OnTargetSatisfied);
-        EventManager.UnregisterEvent(MovesLessThanClock, StopClocks);
+        EventManager.UnregisterEvent(LevelModel.MOVES_LESSTHAN_CLOCK, StopClocks);
     }
 
     private void Limit(ElementPrototype prototype, ItemGenerateConditionDefaultConfig.DefaultConditionData limits, IReadOnlyList<TargetModel> targets)
