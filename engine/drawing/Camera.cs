@@ -87,7 +87,13 @@ public sealed class Camera : Component
     public void Render() => Gpu.Painter?.DrawInto(this);
 
     protected internal override void OnEnabled() => On.Add(this);
-    protected internal override void OnDisabled() => On.Remove(this);
+
+    /// <summary>What it drew last may go while it is off.</summary>
+    protected internal override void OnDisabled()
+    {
+        On.Remove(this);
+        Drawn.Clear();
+    }
 
     private float Width => Target?.Width ?? Screen.Width;
     private float Height => Target?.Height ?? Screen.Height;

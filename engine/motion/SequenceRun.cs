@@ -11,6 +11,10 @@ internal sealed class SequenceRun : TweenRun
     /// <summary>Where the part that was added last begins.</summary>
     public double LastAt { get; private set; }
 
+    /// <summary>An endless one also ends when nothing is left that it could move.</summary>
+    public override bool IsOrphan =>
+        base.IsOrphan || Passes == 0 && parts.Count > 0 && parts.TrueForAll(static part => part.Run.IsOver || part.Run.IsOrphan);
+
     public override void Begin()
     {
         base.Begin();

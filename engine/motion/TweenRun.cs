@@ -47,7 +47,8 @@ internal abstract class TweenRun
     /// <summary>Its last value has been shown; in a sequence that runs again it goes back to false.</summary>
     public bool HasEnded { get; private set; }
 
-    private bool IsOrphan => Owner is { Gone: true };
+    /// <summary>What it belongs to has gone.</summary>
+    public virtual bool IsOrphan => Owner is { Gone: true };
 
     /// <summary>Makes a used run fresh.</summary>
     public virtual void Begin()

@@ -2,11 +2,11 @@ namespace Velvet.BoardCore;
 
 /// <summary>
 /// An effect of the board: a family of particles with a picture of its own stuff, in one colour or in that of a piece.
-/// Templates are made when an effect is first shown.
+/// Templates are made when an effect is first shown, and go with the board whose pool holds them.
 /// </summary>
 internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names<Sprite>] string picture, string tint = "FFFFFF", float size = 0.72f)
 {
-    private readonly Dictionary<ColorType, SceneObject> templates = [];
+    private readonly Dictionary<ColorType, WeakReference<SceneObject>> templates = [];
 
     /// <summary>Takes the colour of the piece that it belongs to.</summary>
     public bool IsColoured { get; init; }
@@ -20,8 +20,8 @@ internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names
     public SceneObject TemplateFor(ColorType color)
     {
         if (!IsColoured || color is ColorType.Rnd) color = ColorType.None;
-        if (templates.TryGetValue(color, out var known) && known != null) return known;
-        return templates[color] = Templates.Build(() =>
+        if (templates.TryGetValue(color, out var known) && known.TryGetTarget(out var template)) return template;
+        template = Templates.Build(() =>
         {
             var shown = color is ColorType.None ? picture : Pictures.ElementAtOrDefault((int)color - 1) ?? picture;
             var effect = ParticleEffect.Build(family, family, IsColoured ? BoardPictures.ColorOf(color) : Color.Hex(tint), shown, size);
@@ -29,5 +29,7 @@ internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names
             effect.Add(new EffectRestore());
             return effect;
         });
+        templates[color] = new(template);
+        return template;
     }
 }

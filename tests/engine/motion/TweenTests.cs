@@ -113,6 +113,19 @@ public sealed class TweenTests : WorldTest
     }
 
     [Fact]
+    public void AnEndlessSequenceEndsWithTheLastThatItMoves()
+    {
+        var other = new SceneObject("Other").Transform;
+        var sequence = Tween.Sequence().Append(Tween.MoveX(thing, 1, 0.1f)).Append(Tween.MoveX(other, 1, 0.1f)).Loop();
+        World.Destroy(thing.Owner);
+        Steps(30);
+        Assert.False(sequence.IsDone);
+        Tween.KillOf(other);
+        Steps(1);
+        Assert.True(sequence.IsDone);
+    }
+
+    [Fact]
     public void AnErrorAtTheEndOfOneTweenLeavesTheOthersRunning()
     {
         Tween.MoveX(thing, 1, 0.1f).Then(() => throw new InvalidOperationException("expected by a test"));

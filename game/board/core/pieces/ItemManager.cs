@@ -76,5 +76,9 @@ public sealed class ItemManager : Component
 
     protected override void OnCreate() => Instance = this;
 
-    protected override void ForgetPictures() => List_Item.Clear();
+    protected override void ForgetPictures()
+    {
+        List_Item.Clear();
+        (Item.Swap_A, Item.Swap_B) = (null, null);
+    }
 }

@@ -46,6 +46,8 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
         UIManager.eventCancelBooster.Add(CancelBooster);
     }
 
+    protected override void OnDestroyed() => UIManager.eventCancelBooster.Remove(CancelBooster);
+
     /// <summary>Whether it can be used on a cell at all.</summary>
     protected virtual bool CanHit(Slot cell) => true;
 
