@@ -22,10 +22,10 @@ public sealed class MissionPop : CardPopup
     public override void Show()
     {
         base.Show();
-        // Without a board it tells of no goal.
-        var match = MatchManager.Instance;
+        // Without a board it tells of no goal and gives no moves.
+        var match = MatchManager.Instance == null ? null : MatchManager.Instance;
         var (isScore, goals) = (match?.m_CSD is { isScoreMission: true }, match?.Goals ?? []);
-        AdObj.CanBeUsed = true;
+        AdObj.CanBeUsed = match?.m_CSD is not null;
         if (goals.Count == 0) JxDebug.Log("미션이 세팅되어 있지 않습니다.!");
         (Goals.Item.Active, missionscore.Item.Active) = (!isScore, isScore);
         if (isScore) missionscore.Key = ("older.points", goals.Sum(static goal => goal.All).ToString(CultureInfo.InvariantCulture));
