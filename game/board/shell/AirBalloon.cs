@@ -12,7 +12,7 @@ public sealed class AirBalloon : Component
     private const float Lean = 3;
 
     /// <summary>Where a banner has lifted the tray there is less room between it and the board.</summary>
-    private const float SmallSize = 0.66f, SmallRise = 94, SmallWave = 5;
+    private const float SmallSize = 0.6f, SmallRise = 67, SmallWave = 5;
 
     private Vector2 place;
     private float wave = Wave;
