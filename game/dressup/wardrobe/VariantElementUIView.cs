@@ -21,7 +21,7 @@ public sealed class VariantElementUIView : Part
     {
         restY = place.AnchoredPosition.Y;
         specialImage = new("Price", "kit/pill", Pinned(Alignment.LowerCenter, 0, -14, 200, 68)) { currencyImage, costText, freeText };
-        selectedImage = new("Tick", "kit/mark-on", Pinned(Alignment.UpperRight, 18, 18, 84, 84))
+        selectedImage = new("Tick", "kit/mark-on", Pinned(Alignment.UpperLeft, -18, 18, 84, 84))
         {
             new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(16, 16, 16, 16)) { Image = { Color = Color.Hex("35B34A") } },
         };
