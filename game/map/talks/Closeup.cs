@@ -141,7 +141,8 @@ public sealed class Closeup : Component, IEscape
         block = false;
     }
 
-    private static string NameOf(string character) => MapCast.Of(character)?.Name ?? UserModel.GetObjectName("C-66", GameManager_N.Instance?.User);
+    /// <summary>Who is not to be seen is the player.</summary>
+    private static string NameOf(string character) => MapCast.Of(character)?.Name ?? Texts.Of("objName.default.C-66");
 
     private void End()
     {

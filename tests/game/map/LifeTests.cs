@@ -86,6 +86,16 @@ public sealed class LifeTests : MapTest
     }
 
     [Fact]
+    public void TheGhostSpeaksUnderTheNameOfThePlayer()
+    {
+        Enter(0);
+        User.SetObjectName("P0", "Mila");
+        Closeup.Current!.ShowById("EntranceOpenDoor-e3");
+        Steps(60);
+        Assert.Contains(World.All<Label>(), static label => label.Text == "Mila" && label.Owner.ActiveInScene);
+    }
+
+    [Fact]
     public void TheGhostIsAskedForANameAtTheEndOfATask()
     {
         Enter(25);
