@@ -6,7 +6,8 @@ namespace Velvet.HomeMap;
 /// <summary>A character in the list, with a sign when there is news. A touch opens its card.</summary>
 public sealed class CharacterInfoHeadIcon : Part
 {
-    private readonly PersonPicture head = new("Head", Pinned(Alignment.UpperCenter, 0, -14, 170, 170));
+    private readonly PersonPicture head = new("Head", new RectTransform().Fill());
+    private readonly Panel frame;
     private readonly Icon hint = new("Hint", "icons/question", Pinned(Alignment.UpperCenter, 0, -40, 110, 110))
     {
         Image = { Color = Palette.Plum.WithA(0.4f) },
@@ -17,7 +18,7 @@ public sealed class CharacterInfoHeadIcon : Part
     public CharacterInfoHeadIcon(string id, RectTransform place) : base(id, place)
     {
         var card = new PushButton("Card", ButtonLook.Tile("sky"), new RectTransform().Fill()) { Sound = "select" };
-        card.Add(head);
+        card.Add(frame = new Panel("Frame", "kit/frame-gold", Pinned(Alignment.UpperCenter, 0, -14, 170, 170)) { new Mask(), head });
         card.Add(hint);
         card.Add(name);
         card.Clicked.Add(OnClick);
@@ -35,7 +36,7 @@ public sealed class CharacterInfoHeadIcon : Part
         notiIcon.Item.Active = highLight;
         characterId = hide ? "" : cid;
         var character = CharacterInfoConfig.Current.characterInfos[cid];
-        hint.Item.Active = hide;
+        (frame.Item.Active, hint.Item.Active) = (!hide, hide);
         hint.Image.Sprite = CharacterHeadIconCollection.Usual.GetHeadIcon(character.screenIndex, hide);
         if (hide) name.Label.Text = "???";
         else name.Key = character.name;
