@@ -120,12 +120,12 @@ public sealed partial class SkinCustomizePanel
         new Caption("Text", TextLook.Words with { Size = 36, Color = Owned }, new()) { Key = "map.look.yours" },
     };
 
-    private static SceneObject NewPrice(Label coins) => new("State", new RectTransform { Size = new(190, 68) })
+    private static SceneObject NewPrice(Label coins) => new("State", new RectTransform { Size = new(220, 68) })
     {
-        new CellSize { Min = new(190, 68), Preferred = new(190, 68) },
+        new CellSize { Min = new(220, 68), Preferred = new(220, 68) },
         new Image { Sprite = Resources.Picture("kit/pill"), TakesTouches = false },
         new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, -8, 2, 78, 78)),
-        new SceneObject("Price", new RectTransform().Fill(70, 4, 16, 4)) { coins },
+        new SceneObject("Price", new RectTransform().Fill(78, 4, 20, 4)) { coins },
     };
 
     private static SceneObject NewArrow(string name, Alignment side, [Names<Sprite>] string sign) => new(name, Pinned(side, 0, 0, 60, 60))
