@@ -1,7 +1,6 @@
 using System.Collections;
 using JxCore;
 using JxCore.UI;
-using Velvet.App;
 
 namespace Velvet.HomeMap;
 
