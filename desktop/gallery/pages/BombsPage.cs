@@ -10,6 +10,7 @@ internal static class BombsPage
     {
         TrialPlayer.Begin();
         TrialPlayer.GiveProps();
+        LevelSetConfig.Current.Init(); // what bombs pay after a won level
         BombShow.BuildScene();
     }
 }
