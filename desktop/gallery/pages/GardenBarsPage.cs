@@ -22,7 +22,7 @@ internal static class GardenBarsPage
         ("flight", static () =>
             EffectController.current!.ItemFlyToTargetByAnimCurve(
                 AssetUtility.CreateFlyingTargetByTargetModel(Goal, null), 0, false, 0, 0, null, true, false)),
-        ("+5", AddMoves),
+        ("+5", static () => LevelController.current!.OnExtraMoveStart(5)),
         ("coins", ShowCoins),
         ("+3", static () => LevelController.current!.SendBalloon(CashItem.ExtraMove)),
         ("+coins", static () => LevelController.current!.SendBalloon(CashItem.None)),
@@ -55,12 +55,6 @@ internal static class GardenBarsPage
     {
         Goal.AddNumElim(count);
         ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargets), new TargetModelChangeInfo(Goal, -count, true));
-    }
-
-    private static void AddMoves()
-    {
-        Playing.moves += 5;
-        LevelTopBar.Current!.PlayAdd5Animation(Vector3.Zero);
     }
 
     private static void ShowCoins()

@@ -54,8 +54,10 @@ public sealed class Prop : Part
 
     /// <summary>It cannot be had yet.</summary>
     public void Shiver() => Tween.Sequence()
-        .Append(Tween.RotateLocal(lockedView.Rect, 12, 0.06f)).Append(Tween.RotateLocal(
-            lockedView.Rect, -12, 0.1f)).Append(Tween.RotateLocal(lockedView.Rect, 0, 0.08f)).On(lockedView.Rect);
+        .Append(Tween.RotateLocal(lockedView.Rect, 12, 0.06f))
+        .Append(Tween.RotateLocal(lockedView.Rect, -12, 0.1f))
+        .Append(Tween.RotateLocal(lockedView.Rect, 0, 0.08f))
+        .On(lockedView.Rect);
 
     /// <summary>Gold floods in.</summary>
     public void Squash() => Tween.Sequence()

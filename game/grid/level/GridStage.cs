@@ -69,9 +69,10 @@ public static class GridStage
     private static void AddEffects(SceneObject board, SceneObject camera)
     {
         var before = new SceneObject("GridEffects");
+        // What flies to the bars is seen before them, its trail behind it.
         var over = new SceneObject("UIEffects", new Transform { LocalPosition = new(0, 0, -20) })
         {
-            new SortingLayerHelper { SortingLayerName = GridDisplayData.AboveGrid_SortingLayer },
+            new SortingGroup { SortingLayer = SortingLayers.Find(GridDisplayData.AboveGrid_SortingLayer) },
         };
         board.Add(before);
         camera.Add(over);

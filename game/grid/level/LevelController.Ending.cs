@@ -17,6 +17,9 @@ public sealed partial class LevelController
     /// <summary>Seconds between the last burst and the word of praise, and between the finale and the party.</summary>
     private const float FirstLook = 0.3f, LastLook = 0.5f;
 
+    /// <summary>So many levels show their finale to the end: who is still busy with the board would skip it by chance.</summary>
+    private const int LastWatchedLevel = 4;
+
     /// <summary>Words of praise are read to their end.</summary>
     private float praiseEnds;
     private ComboAnim? praise;
@@ -85,7 +88,7 @@ public sealed partial class LevelController
     private void BeginFinale()
     {
         StartRoutine(Engine.Instance!.ShowGrandFinalBoom());
-        if (trigger != null) trigger!.Active = true;
+        if (trigger != null) trigger.Active = level.id > LastWatchedLevel;
     }
 
     /// <summary>All bombs are gone: the party, once.</summary>

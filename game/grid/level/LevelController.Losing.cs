@@ -43,11 +43,11 @@ public sealed partial class LevelController
         if (Engine.Instance.isStable) GoOn();
     }
 
-    /// <summary>Moves that come with the level, or from beside the board.</summary>
+    /// <summary>Moves that come with the level, or from beside the board: they fly to their counter from the middle of the screen.</summary>
     public void OnExtraMoveStart(int totalMove)
     {
         level.moves += totalMove;
-        if (gridCamera is not null) topBar?.PlayAdd5Animation(gridCamera.Transform.Position);
+        if (Camera.Main is { } camera) topBar?.PlayAdd5Animation(camera.Transform.Position);
     }
 
     /// <summary>After a lost level a prop is offered now and then, before the next attempt.</summary>

@@ -125,7 +125,7 @@ public sealed partial class Board
         return cells;
     }
 
-    /// <summary>Whether a cell that takes from here, creators aside, satisfies a condition.</summary>
+    /// <summary>Whether a cell that takes from here, creators aside, holds a piece.</summary>
     public bool HasPieceDownstream()
     {
         foreach (var side in Sides)

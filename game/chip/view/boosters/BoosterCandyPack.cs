@@ -42,14 +42,17 @@ public sealed class BoosterCandyPack(BoosterType type, BoosterCard card) : Boost
         pack.Position = place + new Vector3(0, FallHeight, 0);
         Tween.Sequence()
             .Append(Tween.Move(pack, place, DropTime).Ease(Ease.InQuad))
-            .Append(Tween.Scale(pack, new Vector3(1.25f, 0.74f, 1), 0.07f)).Append(Tween.Scale(
-                pack, new Vector3(0.9f, 1.12f, 1), 0.11f)).Append(Tween.Scale(pack, 1, 0.16f)
-                .Ease(Ease.OutBack))
-            .Append(Tween.RotateLocal(pack, 4, 0.1f)).Append(Tween.RotateLocal(pack, -4, 0.14f).Loop(3, backAndForth: true))
-            .Append(Tween.RotateLocal(pack, 8, 0.08f)).Append(Tween.RotateLocal(pack, -8, 0.09f)
-                .Loop(5, backAndForth: true)).Append(Tween.RotateLocal(pack, 0, 0.05f))
-            .Append(Tween.Scale(pack, new Vector3(1.22f, 0.8f, 1), 0.26f)
-                .Ease(Ease.OutQuad)).Append(Tween.Scale(pack, new Vector3(1.1f, 1.4f, 1), 0.2f).Ease(Ease.OutBack))
-            .Append(Tween.Scale(pack, 1.6f, 0.3f)).On(pack);
+            .Append(Tween.Scale(pack, new Vector3(1.25f, 0.74f, 1), 0.07f))
+            .Append(Tween.Scale(pack, new Vector3(0.9f, 1.12f, 1), 0.11f))
+            .Append(Tween.Scale(pack, 1, 0.16f).Ease(Ease.OutBack))
+            .Append(Tween.RotateLocal(pack, 4, 0.1f))
+            .Append(Tween.RotateLocal(pack, -4, 0.14f).Loop(3, backAndForth: true))
+            .Append(Tween.RotateLocal(pack, 8, 0.08f))
+            .Append(Tween.RotateLocal(pack, -8, 0.09f).Loop(5, backAndForth: true))
+            .Append(Tween.RotateLocal(pack, 0, 0.05f))
+            .Append(Tween.Scale(pack, new Vector3(1.22f, 0.8f, 1), 0.26f).Ease(Ease.OutQuad))
+            .Append(Tween.Scale(pack, new Vector3(1.1f, 1.4f, 1), 0.2f).Ease(Ease.OutBack))
+            .Append(Tween.Scale(pack, 1.6f, 0.3f))
+            .On(pack);
     }
 }

@@ -6,15 +6,17 @@ public sealed class LookAnimator : Component
     private static readonly Dictionary<string, Func<Transform, Tween>> Motions = new()
     {
         ["setClick"] = static look => Tween.Sequence()
-            .Append(Tween.Scale(
-                look, new Vector3(1.18f, 0.86f, 1), 0.08f)).Append(Tween.Scale(look, new Vector3(0.92f, 1.1f, 1), 0.12f)).Append(Tween.Scale(look, 1, 0.2f)
-                .Ease(Ease.OutBack)),
+            .Append(Tween.Scale(look, new Vector3(1.18f, 0.86f, 1), 0.08f))
+            .Append(Tween.Scale(look, new Vector3(0.92f, 1.1f, 1), 0.12f))
+            .Append(Tween.Scale(look, 1, 0.2f).Ease(Ease.OutBack)),
         ["setBounce"] = static look => Tween.Sequence()
-            .Append(Tween.Scale(look, new Vector3(1.12f, 0.84f, 1), 0.07f)).Append(Tween.Scale(
-                look, new Vector3(0.96f, 1.06f, 1), 0.1f)).Append(Tween.Scale(look, 1, 0.12f)),
+            .Append(Tween.Scale(look, new Vector3(1.12f, 0.84f, 1), 0.07f))
+            .Append(Tween.Scale(look, new Vector3(0.96f, 1.06f, 1), 0.1f))
+            .Append(Tween.Scale(look, 1, 0.12f)),
         [AnimationController.IdleAnimationName] = static look => Tween.Sequence()
-            .Append(Tween.RotateLocal(look, 8, 0.15f)).Append(Tween.RotateLocal(look, -8, 0.25f)
-                .Loop(2, backAndForth: true)).Append(Tween.RotateLocal(look, 0, 0.15f)),
+            .Append(Tween.RotateLocal(look, 8, 0.15f))
+            .Append(Tween.RotateLocal(look, -8, 0.25f).Loop(2, backAndForth: true))
+            .Append(Tween.RotateLocal(look, 0, 0.15f)),
     };
 
     private Tween playing;

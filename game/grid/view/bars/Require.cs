@@ -86,8 +86,11 @@ public sealed class Require : Component
     {
         Completed = true;
         Tween.Sequence()
-            .Append(Tween.Scale(numBg.Rect, 1.6f, 0.1f)).Append(Tween.Scale(
-                numBg.Rect, 0.8f, 0.15f)).Append(Tween.Scale(numBg.Rect, 1.15f, 0.15f)).Append(Tween.Scale(numBg.Rect, 1, 0.1f)).On(numBg.Rect);
+            .Append(Tween.Scale(numBg.Rect, 1.6f, 0.1f))
+            .Append(Tween.Scale(numBg.Rect, 0.8f, 0.15f))
+            .Append(Tween.Scale(numBg.Rect, 1.15f, 0.15f))
+            .Append(Tween.Scale(numBg.Rect, 1, 0.1f))
+            .On(numBg.Rect);
     }
 
     private void UpdateNum()

@@ -84,14 +84,6 @@ public sealed class SettingsBar : Component
         if (LevelController.CanQuitLevel() && LevelController.current is { IsOver: false } controller) controller.UserChoseQuitLevel();
     }
 
-    /// <summary>The back key closes an open drawer and goes no further.</summary>
-    public bool CanEscape()
-    {
-        if (!IsOpen) return false;
-        Show(false);
-        return true;
-    }
-
     public void OnLevelWin()
     {
         gear.CanBeUsed = false;

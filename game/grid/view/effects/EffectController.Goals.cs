@@ -37,6 +37,7 @@ public sealed partial class EffectController
         ("LampFlyCurve", 1.75f, 2.25f),
         ("StatueFlyCurve", 1, 1.5f),
         ("TelephoneFlyCurve", 1, 1.5f),
+        ("Plus5FlyCurve", 0.8f, 0.8f),
     ];
 
     private static TargetModel GoalAt(int index) => LevelController.current!.level.targets[index];
@@ -125,7 +126,7 @@ public sealed partial class EffectController
             startScale = place.LocalScale.XY,
             endCallBack = () =>
             {
-                AssetUtility.PoolDestroy(petal, 0.5f);
+                Remove(petal, 0.5f, toPool: true);
                 callback(progress);
             },
         };
@@ -148,8 +149,10 @@ public sealed partial class EffectController
         }
     }
 
+    /// <summary>A trail that has arrived only fades.</summary>
     private static void Remove(SceneObject item, float delay, bool toPool)
     {
+        item.Get<ParticleSystem>()?.Stop();
         if (toPool) AssetUtility.PoolDestroy(item, delay, false);
         else World.Destroy(item, delay);
     }

@@ -95,9 +95,6 @@ public sealed partial class EffectController : Component
         gridEffectsHolder.LocalPosition = new(0, 0, BeforeTheBoard);
     }
 
-    /// <summary>Whatever has come in lies over the bars, too.</summary>
-    protected override void OnAfterFrame() => uiEffectsHolder.Get<SortingLayerHelper>()?.Refresh();
-
     protected override void OnDestroyed()
     {
         if (ReferenceEquals(current, this)) current = null;
