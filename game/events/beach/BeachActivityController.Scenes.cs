@@ -14,6 +14,9 @@ public sealed partial class BeachActivityController
     public bool HasMoreToShow =>
         !progress.isBeachSceneOpenCutsceneFinished || WinsToShow != progress.winCount || chest is not null || StageWithoutFlag is not null;
 
+    /// <summary>The flags that the player has seen raised.</summary>
+    public int FlagsToShow => StageWithoutFlag ?? Flags;
+
     /// <summary>The stage that was left behind last, as long as the castle lacks its flag.</summary>
     private int? StageWithoutFlag => Flags - 1 is >= 0 and var won && !progress.isCompleteCutscene2Finished[won]
         && progress.energyLeft > 0 && (progress.isCompleted || progress.winCount == 0) ? won : null;

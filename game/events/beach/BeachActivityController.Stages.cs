@@ -14,6 +14,9 @@ public sealed partial class BeachActivityController
     /// <summary>Coins that the player has already, but has not seen fly out of their chest.</summary>
     public int CoinsInChest => SystemAwardItem.GetAwardNum(chest?.Awards ?? [], SysteItemType.Diamond);
 
+    /// <summary>The player has what was in it, and has seen it.</summary>
+    public bool IsChestOpened(int period) => progress.GetIsGotPeriodAwards(period) && chest?.Period != period;
+
     /// <summary>Takes up what was won and never shown, as when the game ended before: nothing is given twice.</summary>
     public void CheckReissueAwards()
     {
@@ -62,10 +65,13 @@ public sealed partial class BeachActivityController
         EventManager.UnregisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, OnGotAwards);
         var seen = chest;
         chest = null;
-        if (seen?.Period != progress.period || progress.period == PERIOD_AMOUNT - 1) return;
-        progress.period++;
-        progress.winCount = 0;
-        FollowLevel();
-        GameManager_N.Instance?.SaveData();
+        if (seen?.Period == progress.period && progress.period < PERIOD_AMOUNT - 1)
+        {
+            progress.period++;
+            progress.winCount = 0;
+            FollowLevel();
+            GameManager_N.Instance?.SaveData();
+        }
+        BeachScreen.Current?.Hud.Refresh(this);
     }
 }

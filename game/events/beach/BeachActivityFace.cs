@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
@@ -23,26 +22,12 @@ internal static class BeachActivityFace
         InStartBox = static level => level.IsBeachActivityLevel() && BeachActivityController.Current is { } party ? Decorate(party) : null,
     });
 
-    private static StartDecoration Decorate(BeachActivityController party)
+    private static StartDecoration Decorate(BeachActivityController party) => new()
     {
-        var host = new MySkeletonGraphic
-        {
-            skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Beach/host"),
-            startingAnimation = "still",
-            startingLoop = true,
-            TakesTouches = false,
-        };
-        return new()
-        {
-            Strip = NewStrip(party.Progress.energyLeft),
-            Above = new("Guests", At(0, 0, 0, 0))
-            {
-                new Aura("Light", 0, 240),
-                new SceneObject("Host", new RectTransform { AnchoredPosition = new(0, -10), LocalScale = new(1.32f, 1.32f, 1) }) { host },
-            },
-            LetsIn = LetsIn,
-        };
-    }
+        Strip = NewStrip(party.Progress.energyLeft),
+        Above = new("Guests", At(0, 0, 0, 0)) { new Aura("Light", 0, 240), BeachSkeletons.New("host", 0, -10, 1.32f, "still").Item },
+        LetsIn = LetsIn,
+    };
 
     /// <summary>The last shovel that is left comes along, and glows.</summary>
     private static SceneObject NewStrip(int shovels)

@@ -70,18 +70,17 @@ public sealed class BeachHud : Part
 
     public void Refresh(BeachActivityController party)
     {
-        var (progress, config) = (party.Progress, BeachActivityConfig.Current);
-        var stage = progress.period;
-        var all = config.GetLevels(stage).Count;
-        var won = progress.isCompleted ? all : Math.Min(progress.winCount, all);
+        var stage = party.Progress.period;
+        var all = BeachActivityConfig.Current.GetLevels(stage).Count;
+        var won = Math.Min(party.WinsToShow, all);
         var (from, to) = (stage == 0 ? 0 : ChestPlaces[stage - 1], ChestPlaces[stage]);
-        bar.Value = progress.isCompleted ? 1 : (from + (to - from) * won / all) / BarWidth;
+        bar.Value = won == all && party.Progress.isCompleted ? 1 : (from + (to - from) * won / all) / BarWidth;
         count.Label.Text = $"{won}/{all}";
         (count.Rect.AnchorMin, count.Rect.AnchorMax) = (new(from / BarWidth, 0), new(to / BarWidth, 1));
         (count.Rect.SizeDelta, count.Rect.AnchoredPosition) = (new(stage == 0 ? -56 : -112, 0), new(stage == 0 ? -28 : 0, 0));
         foreach (var (i, (chest, tick)) in chests.Index())
         {
-            tick.Item.Active = progress.GetIsGotPeriodAwards(i);
+            tick.Item.Active = party.IsChestOpened(i);
             chest.Image.Sprite = Resources.Picture($"beach/chest-{i + 1}-{(tick.Item.Active ? "open" : "closed")}");
         }
         PlayButton.SubtitleKey = ("beach.level", BeachActivityController.NameOfLevel(party.GetLevelId()));

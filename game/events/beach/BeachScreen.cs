@@ -42,22 +42,24 @@ public sealed partial class BeachScreen : Component
         MapClouds.Travel();
     }
 
-    /// <summary>Everything as it stands now. A scene ends also when the player leaves the beach in the midst of it: then there is nothing to show.</summary>
+    /// <summary>
+    /// Everything as the player has seen it last: what has changed since happens before her eyes.
+    /// A scene ends also when she leaves the beach in the midst of it: then there is nothing to show.
+    /// </summary>
     public void Refresh()
     {
         if (this == null || Party is not { } party) return;
-        var (progress, next) = (party.Progress, party.Progress.isCompleted ? Trail.Count : party.Progress.winCount);
-        Show(next);
-        Castle.Show(party.Flags);
+        foreach (var (i, spot) in Trail.Index())
+            spot.Show(i < party.WinsToShow ? BeachSpot.Look.Dug : i == party.WinsToShow ? BeachSpot.Look.Next : BeachSpot.Look.Untouched);
+        Castle.Show(party.FlagsToShow);
         Hud.Refresh(party);
     }
 
-    /// <summary>The beach as the last level found it: what that has changed happens before the player's eyes.</summary>
+    /// <summary>The beach as the last level found it.</summary>
     public void ShowBeforeResult()
     {
         Refresh();
         if (Party is not { } party) return;
-        Show(party.WinsToShow);
         HoldBack(party.CoinsInChest);
         // Before the host has explained them the sand is smooth.
         foreach (var spot in Trail) spot.Owner.Active = party.Progress.isBeachSceneOpenCutsceneFinished;
@@ -109,11 +111,6 @@ public sealed partial class BeachScreen : Component
     private void Tick()
     {
         if (Party is { } party) Hud.ShowTime(party);
-    }
-
-    private void Show(int won)
-    {
-        foreach (var (i, spot) in Trail.Index()) spot.Show(i < won ? BeachSpot.Look.Dug : i == won ? BeachSpot.Look.Next : BeachSpot.Look.Untouched);
     }
 
     /// <summary>Offers the next level, or the shovels that are missing for it.</summary>

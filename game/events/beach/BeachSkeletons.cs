@@ -10,13 +10,7 @@ internal static class BeachSkeletons
     public static (SceneObject Item, MySkeletonGraphic Figure) New(
         [Names<SkeletonDataAsset>("Beach/")] string name, float x, float y, float scale, [Names<Animation>] string animation = "")
     {
-        var figure = new MySkeletonGraphic
-        {
-            skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Beach/" + name),
-            startingAnimation = animation,
-            startingLoop = true,
-            TakesTouches = false,
-        };
+        var figure = EventFigure.New("Beach/" + name, animation);
         return (new(name, new RectTransform { AnchoredPosition = new(x, y), LocalScale = new(scale, scale, 1) }) { figure }, figure);
     }
 

@@ -24,13 +24,7 @@ internal static class RaceShow
     private const float ReadTime = 2.6f, ArriveTime = 0.9f;
 
     /// <summary>A car by its number; its place is the ground below its middle.</summary>
-    public static MySkeletonGraphic NewCar(int id, [Names<Animation>] string animation = "still") => new()
-    {
-        skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Events/car-{id}"),
-        startingAnimation = animation,
-        startingLoop = true,
-        TakesTouches = false,
-    };
+    public static MySkeletonGraphic NewCar(int id, [Names<Animation>] string animation = "still") => EventFigure.New($"Events/car-{id}", animation);
 
     /// <summary>All five drive past below the invitation.</summary>
     public static IEnumerator Begin(SceneObject stage)

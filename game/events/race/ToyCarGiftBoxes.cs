@@ -28,13 +28,7 @@ internal static class ToyCarGiftBoxes
         }
     }
 
-    public static MySkeletonGraphic NewFigure(int id) => new()
-    {
-        skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Events/box-{id}"),
-        startingAnimation = "still1",
-        startingLoop = true,
-        TakesTouches = false,
-    };
+    public static MySkeletonGraphic NewFigure(int id) => EventFigure.New($"Events/box-{id}", "still1");
 
     private static SceneObject Build(int id)
     {

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
@@ -110,7 +109,7 @@ public sealed partial class ToyCarRacingActivityMainUI
         var (line, goldenLine) = (NewLine("events/track-start"), NewLine("events/track-start-me"));
         lane.Add(line);
         lane.Add(goldenLine);
-        var (bubble, gas, figure) = (NewFigure("Events/car-bubble"), NewFigure("Events/car-exhaust"), RaceShow.NewCar(id, "go"));
+        var (bubble, gas, figure) = (EventFigure.New("Events/car-bubble"), EventFigure.New("Events/car-exhaust"), RaceShow.NewCar(id, "go"));
         var words = new Caption("Hearts", new TextLook(true, 66, Palette.Plum), At(26, 54, 110, 70));
         var balloon = new SceneObject("Bubble", new RectTransform { AnchoredPosition = new(0, 150), LocalScale = new(BubbleSize, BubbleSize, 1) })
         {
@@ -171,14 +170,6 @@ public sealed partial class ToyCarRacingActivityMainUI
         {
             new Image { Sprite = Resources.Picture(picture), TakesTouches = false },
         };
-
-    private static MySkeletonGraphic NewFigure([Names<SkeletonDataAsset>] string path) => new()
-    {
-        skeletonDataAsset = Resources.Load<SkeletonDataAsset>(path),
-        startingAnimation = "still",
-        startingLoop = true,
-        TakesTouches = false,
-    };
 
     private static void AddPrizes(SceneObject page, ToyCarRacingActivityMainUI box, Caption score)
     {

@@ -1,5 +1,4 @@
 using Dressup;
-using MySkel;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
@@ -30,9 +29,9 @@ public sealed class StreakTeam : Part
     /// <param name="hasRider">The heroine sits among the presents.</param>
     public StreakTeam(string name, RectTransform place, int wins, bool isOnTheWay = true, bool hasRider = false) : base(name, place)
     {
-        carriage = New("Events/carriage", isOnTheWay ? "roll" : "still");
+        carriage = EventFigure.New("Events/carriage", isOnTheWay ? "roll" : "still");
         carriage.initialSkinName = SkinOf(wins);
-        pony = New("Events/pony", isOnTheWay ? "trot" : "still");
+        pony = EventFigure.New("Events/pony", isOnTheWay ? "trot" : "still");
         if (hasRider)
             Add(new SceneObject("Rider", new RectTransform
             {
@@ -79,14 +78,6 @@ public sealed class StreakTeam : Part
         pony.AnimationState?.SetAnimation(0, "nod", false);
         pony.AnimationState?.AddAnimation(0, "still", true, 0);
     }
-
-    private static MySkeletonGraphic New([Names<SkeletonDataAsset>] string path, [Names<Animation>] string animation) => new()
-    {
-        skeletonDataAsset = Resources.Load<SkeletonDataAsset>(path),
-        startingAnimation = animation,
-        startingLoop = true,
-        TakesTouches = false,
-    };
 
     private static SceneObject Standing(string name, float x, MySkeletonGraphic figure) =>
         new(name, new RectTransform { AnchoredPosition = new(x, 0) }) { figure };

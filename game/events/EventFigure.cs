@@ -1,0 +1,17 @@
+using MySkel;
+using Velvet.Skeletons;
+
+namespace Velvet.Activities;
+
+/// <summary>The moving figures on the screens of events.</summary>
+internal static class EventFigure
+{
+    /// <summary>It does the same again and again, until it is told something else.</summary>
+    public static MySkeletonGraphic New([Names<SkeletonDataAsset>] string path, [Names<Animation>] string animation = "still") => new()
+    {
+        skeletonDataAsset = Resources.Load<SkeletonDataAsset>(path),
+        startingAnimation = animation,
+        startingLoop = true,
+        TakesTouches = false,
+    };
+}
