@@ -16,14 +16,14 @@ public sealed class TaskDressup : Part
         buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.MiddleRight, -26, 4, 256, 126))
         {
             Inside =
-        {
-            new Caption(
-                "Price",
-                TextLook.WhiteNumber.On(Tint.Orange) with { Size = 68, Lip = 5 },
-                new RectTransform().Fill(72, 0, 14, 0),
-                task.primary.costToUnlock.value.ToString(CultureInfo.InvariantCulture)),
-            new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, -40, 4, 112, 112)),
-        }
+            {
+                new Caption(
+                    "Price",
+                    TextLook.WhiteNumber.On(Tint.Orange) with { Size = 68, Lip = 5 },
+                    new RectTransform().Fill(72, 0, 14, 0),
+                    task.primary.costToUnlock.value.ToString(CultureInfo.InvariantCulture)),
+                new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, -40, 4, 112, 112)),
+            },
         };
         buyButton.Clicked.Add(() => OnTaskSelectAction(buyButton.Rect, task));
         var description = NewDescription();

@@ -6,7 +6,7 @@ namespace Velvet.GridCore;
 /// <summary>One attempt at a level: its boards, goals and moves, and what falls in.</summary>
 public sealed partial class LevelModel
 {
-    public const string MOVES_VIEW_UPDATE = "Level_Moves_View_Update_Instantly";
+    public const string LEVEL_MOVES_VIEW_UPDATE_INSTANT = "Level_Moves_View_Update_Instantly";
     public const string MOVES_LESSTHAN_CLOCK = "Moves_Lessthan_Clock";
 
     private const int MaxMoves = 99;
@@ -67,7 +67,7 @@ public sealed partial class LevelModel
             if (capped == leftMoves) return;
             var fewer = capped < leftMoves;
             leftMoves = capped;
-            if (fewer) EventManager.ExecuteEvent(MOVES_VIEW_UPDATE, capped);
+            if (fewer) EventManager.ExecuteEvent(LEVEL_MOVES_VIEW_UPDATE_INSTANT, capped);
             ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelMoves), capped);
             if (capped < maxClockCountDownNumber && !movesLessThanMaxClockCount)
             {

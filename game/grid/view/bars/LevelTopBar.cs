@@ -7,7 +7,6 @@ namespace Velvet.GridCore;
 /// <summary>Moves, goals and the goblet that they fill, above the board. What flies to a goal lands here.</summary>
 public sealed partial class LevelTopBar : Component
 {
-    public const string LEVEL_MOVES_VIEW_UPDATE_INSTANT = "Level_Moves_View_Update_Instantly";
     public const string MOVES_START_UPDATE = "Level_Moves_Start_Update";
 
     /// <summary>The way between two goals; many stand closer.</summary>
@@ -97,13 +96,13 @@ public sealed partial class LevelTopBar : Component
         {
             ModelBinder.BindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
             ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
-            EventManager.RegisterEvent(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
+            EventManager.RegisterEvent(LevelModel.LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
             EventManager.RegisterEvent(MOVES_START_UPDATE, OnMovesViewStartUpdated);
             return;
         }
         ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
         ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
-        EventManager.UnregisterEvent(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
+        EventManager.UnregisterEvent(LevelModel.LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
         EventManager.UnregisterEvent(MOVES_START_UPDATE, OnMovesViewStartUpdated);
     }
 
