@@ -1,6 +1,7 @@
 using Popup;
 using Velvet.Desktop.Staging;
 using Velvet.GridCore;
+using Velvet.HomeMap;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -63,7 +63,7 @@ public sealed partial class MapScreen
         MapVisitUnlockSkinItem.AddTo(screen);
         SkinCustomizePanel.AddTo(screen);
         // Looks cost coins, so the counters stay in sight.
-        screen.Add(new UserInfoBar("Player"));
+        screen.Add(new UserInfoBar("Player") { Stars = { Clicked = { AddStarBox.Open } } });
         BlackBar.AddTo(screen);
         MapLessons.AddTo(screen);
         Closeup.AddTo(screen);

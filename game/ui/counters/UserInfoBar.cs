@@ -16,10 +16,11 @@ public sealed class UserInfoBar : Part
 
     public UserInfoBar(string name) : base(name, new RectTransform().Fill())
     {
-        var (stars, lives, gold) = (NewPill("Stars", "icons/star", 62, 230), NewPill("Lives", "icons/heart", 348, 288), NewPill("Gold", "icons/coin", 690, 340));
-        stars.OffersMore = false;
+        var (lives, gold) = (NewPill("Lives", "icons/heart", 348, 288), NewPill("Gold", "icons/coin", 690, 340));
+        Stars = NewPill("Stars", "icons/star", 62, 230);
+        Stars.OffersMore = false;
         var spent = new Caption("Spent", TextLook.WhiteNumber with { Size = 48 }, At(70, -80, 140, 60));
-        stars.Add(spent);
+        Stars.Add(spent);
         var hearts = new EnergyPropertyView { effectView = new(), plusView = lives.More, icon = lives.Picture.Rect, text = lives.Label };
         View = new()
         {
@@ -27,10 +28,10 @@ public sealed class UserInfoBar : Part
             goldPropertyView = new() { text = gold.Label, icon = gold.Picture.Rect, _iconAnim = AddTurning(gold, "Effects/Skel/Gold"), _iconUI = gold.Picture },
             starPropertyView = new()
             {
-                text = stars.Label,
-                icon = stars.Picture.Rect,
-                _iconAnim = AddTurning(stars, "Effects/Skel/Star"),
-                _iconUI = stars.Picture,
+                text = Stars.Label,
+                icon = Stars.Picture.Rect,
+                _iconAnim = AddTurning(Stars, "Effects/Skel/Star"),
+                _iconUI = Stars.Picture,
                 decreaseNumEff = spent.Label,
                 dereaseAlphaCurve = new(new(0, 0), new(0.1f, 1), new(0.7f, 1), new(1, 0)),
             },
@@ -38,14 +39,15 @@ public sealed class UserInfoBar : Part
         lives.Clicked.Add(CurrencyUIView.OnStaminaClicked);
         gold.Clicked.Add(CurrencyUIView.OnCoinClicked);
         gold.Add(View.goldPropertyView);
-        stars.Add(View.starPropertyView);
+        Stars.Add(View.starPropertyView);
         Add(View);
-        Add(stars);
+        Add(Stars);
         Add(new SceneObject("Hearts", new RectTransform().Fill()) { hearts.effectView, hearts, lives });
         Add(gold);
     }
 
     public UserInfo View { get; }
+    public CurrencyPill Stars { get; }
 
     private static CurrencyPill NewPill(string name, [Names<Sprite>] string icon, float x, float width)
     {

@@ -1,3 +1,5 @@
+using Velvet.Adverts;
+using Velvet.HomeMap;
 using Velvet.Popups;
 
 namespace Velvet.Tests.Map;
@@ -40,6 +42,22 @@ public sealed class PlayerFactTests : MapTest
             .. Enum.GetValues<SkinStatusType>()
                 .Select(status => new UserModelConditionSkin { id = "EntranceDoor", index = index, status = status }.IsSatisfy(User)),
         ];
+    }
+
+    [Fact]
+    public void TheCounterOfStarsTellsWhereTheyComeFromAndOffersCoinsOnce()
+    {
+        (Platform.Adverts, Platform.Mediation) = (new AdvertsStandIn(), new MediationStandIn());
+        Enter(4);
+        _ = AdvertisementManager.Instance;
+        Steps(600);
+        World.Find("Stars")!.Get<Button>()!.Clicked.Call();
+        var box = Await(World.First<AddStarBox>);
+        box.OnFree200CoinsAdsClick();
+        Steps(30);
+        box.OnFree200CoinsAdsClick();
+        Steps(30);
+        Assert.Equal(Coins + 200, PlayerData.current!.cointCount);
     }
 
     [Fact]

@@ -3,9 +3,9 @@ using Velvet.App;
 using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
-namespace Velvet.GridCore;
+namespace Velvet.HomeMap;
 
-/// <summary>Tells on the home map where stars come from, and leads there.</summary>
+/// <summary>Tells where stars come from, and leads there.</summary>
 public sealed class AddStarBox : PopupPanel
 {
     private const int FreeCoins = 200;
@@ -15,6 +15,12 @@ public sealed class AddStarBox : PopupPanel
 
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<AddStarBox>("Popup/AddStarBox", PopupPanelType.AddStarBox, Build);
+
+    /// <summary>A touch of the counter of stars.</summary>
+    internal static void Open()
+    {
+        if (MapScreen.Current is { IsFree: true }) PopupPanelManager.Show<AddStarBox>();
+    }
 
     public void OnLevelButtonClick()
     {
@@ -60,6 +66,7 @@ public sealed class AddStarBox : PopupPanel
                 {
                     Icon = "kit/advert",
                     Text = $"+{FreeCoins}",
+                    Inside = { new Icon("Coin", "icons/coin", At(188, 4, 96, 96)) },
                     Clicked = { box.OnFree200CoinsAdsClick },
                 },
             },
