@@ -5,7 +5,8 @@ namespace Velvet.Desktop.Playing;
 
 /// <summary>
 /// Plays the real game through its pointer, until there is nothing left to do but wait for lives.
-/// Then it prints the megabytes that the program held after the first fifteen levels, and holds now.
+/// Then it prints the megabytes that the program held when the first fifteen levels were won, and the latest:
+/// between two screens it holds both for a moment.
 /// </summary>
 internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
 {
@@ -29,7 +30,8 @@ internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
     private readonly Hand hand = new();
     private readonly Queue<string> latest = [];
     private (int, int, int, int, int?) reached;
-    private long reachedAt, memoryAtFirst;
+    private long reachedAt, memoryAtFirst, memoryLately;
+    private int levelLately;
     private long next, done;
 
     private IEnumerable<Habit> Habits => Clock.Step - done > Boredom ? [.. PlayerHabits.Eager, .. PlayerHabits.Bored] : PlayerHabits.Eager;
@@ -37,7 +39,7 @@ internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
     public void Drive()
     {
         window.Stepping += Step;
-        window.Closed += () => Console.WriteLine($"{memoryAtFirst} {Megabytes}");
+        window.Closed += () => Console.WriteLine($"{memoryAtFirst} {memoryLately}");
     }
 
     private static long Megabytes => Environment.WorkingSet / (1024 * 1024);
@@ -84,8 +86,15 @@ internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
             ? (player.mainLevel, player.cointCount, player.stamina.count, player.dressupData.GetChapterData()?.items.Length ?? 0, BoardMoves.Left)
             : default;
         if (state != reached) (reached, reachedAt) = (state, Clock.Step);
-        if (memoryAtFirst == 0 && PlayerData.GetLevel() > LevelsToWarm) memoryAtFirst = Megabytes;
+        NoteMemory();
         if (Clock.Step - reachedAt > Session.StepsIn(Patience * 60))
             throw new StartException($"Stuck in {Scenes.Active.Name}, popups: {string.Join(", ", World.All<PopupBase>().Select(static popup => popup.Owner.Name))}; did: {string.Join("; ", latest)}");
+    }
+
+    private void NoteMemory()
+    {
+        if (PlayerData.GetLevel() is not (> LevelsToWarm and var level) || level == levelLately) return;
+        (levelLately, memoryLately) = (level, Megabytes);
+        if (memoryAtFirst == 0) memoryAtFirst = memoryLately;
     }
 }

@@ -89,6 +89,8 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
                 return;
             }
         }
+        // What was never drawn is decoded while the rest is gathered.
+        texture.Prepare();
         Grow(ref runs, runCount + 1);
         runs[runCount++] = new Run { Texture = texture, Material = material, Start = indexCount, Indices = added };
     }

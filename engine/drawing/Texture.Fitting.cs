@@ -11,16 +11,16 @@ public partial class Texture
 
     private static bool isWindowSmall;
 
-    /// <summary>The file of a picture that is never shown larger than it is stored.</summary>
-    private string? shownFile;
+    /// <summary>It is never shown larger than it is stored.</summary>
+    private bool isAsShown;
 
     /// <summary>The device has only its smaller sizes.</summary>
-    private bool IsCoarse => shownFile is not null && onDevice is not null && onDevice.Width < Width;
+    private bool IsCoarse => isAsShown && onDevice is not null && onDevice.Width < Width;
 
     /// <summary>The finer pixels take the place of the coarse ones as soon as they are decoded.</summary>
     private void Refine()
     {
-        pending ??= BeginDecoding(shownFile!);
+        pending ??= BeginDecoding(file!);
         if (!pending.IsCompleted) return;
         onDevice!.Dispose();
         onDevice = null;

@@ -13,6 +13,9 @@ public partial class Texture(string name, int width, int height)
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 
     private static readonly List<WeakReference<Texture>> Uploaded = [];
+
+    /// <summary>Where its pixels can be read.</summary>
+    private string? file;
     private Task<Pixels>? pending;
     private Texture2D? onDevice;
     private bool isLate;
@@ -53,16 +56,28 @@ public partial class Texture(string name, int width, int height)
     /// <param name="isAsShown">Nothing shows it larger than it is stored: a small window needs only its smaller sizes.</param>
     public static Texture? FromFile(string name, string file, bool isAsShown = false)
     {
+        var texture = Unread(name, file, isAsShown);
+        texture?.Prepare();
+        return texture;
+    }
+
+    /// <summary>The same for a picture that may never be drawn: its pixels are decoded after <see cref="Prepare"/>, or when it is drawn.</summary>
+    public static Texture? Unread(string name, string file, bool isAsShown = false)
+    {
         if (Pixels.SizeOf(file) is not var (width, height))
         {
             Log.Error($"\"{file}\" is missing or no picture");
             return null;
         }
-        if (AreBlank) return new(name, width, height);
-        var isCoarse = isAsShown && isWindowSmall;
-        var texture = new Texture(name, width, height) { pending = BeginDecoding(file, isCoarse), shownFile = isAsShown ? file : null };
-        if (Gpu.Device is not null) Coming.Enqueue(new(texture));
-        return texture;
+        return AreBlank ? new(name, width, height) : new(name, width, height) { file = file, isAsShown = isAsShown };
+    }
+
+    /// <summary>It will be drawn soon: its pixels are decoded in the background, if they are not there yet.</summary>
+    public void Prepare()
+    {
+        if (file is null || pending is not null || onDevice is not null) return;
+        pending = BeginDecoding(file, isAsShown && isWindowSmall);
+        if (Gpu.Device is not null) Coming.Enqueue(new(this));
     }
 
     /// <summary>Pictures of a whole screen wait for the device at once: what a small window never shows is given back before.</summary>
@@ -85,7 +100,7 @@ public partial class Texture(string name, int width, int height)
     {
         onDevice?.Dispose();
         onDevice = null;
-        shownFile = null;
+        (file, isAsShown) = (null, false);
         pending = Task.FromResult(Pixels.FromColors(Width, Height, pixels, mipmaps));
     }
 
@@ -96,6 +111,7 @@ public partial class Texture(string name, int width, int height)
         onDevice = null;
         pending?.ContinueWith(static decoded => decoded.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
         pending = null;
+        file = null;
     }
 
     /// <summary>All pixels, not premultiplied, the bottom row first. After the first drawing they have to come back from the graphics device.</summary>
@@ -111,9 +127,10 @@ public partial class Texture(string name, int width, int height)
     {
         get
         {
-            if (IsCoarse) pending ??= BeginDecoding(shownFile!);
+            Prepare();
+            if (IsCoarse) pending ??= BeginDecoding(file!);
             if (pending is null && Gpu.Device is { } device) return ReadBack(OnDevice(device));
-            if (shownFile is not null && PixelsOrMark().Width < Width) pending = BeginDecoding(shownFile);
+            if (file is not null && PixelsOrMark().Width < Width) pending = BeginDecoding(file);
             return PixelsOrMark().Full;
         }
     }
@@ -123,6 +140,7 @@ public partial class Texture(string name, int width, int height)
     {
         if (IsCoarse && !isWindowSmall) Refine();
         if (onDevice is not null) return onDevice;
+        Prepare();
         if (MayWait() || (AreBlank && pending is null)) return Nothing.onDevice ??= Nothing.Upload(device);
         return HasDecoded() ? onDevice = Upload(device) : MissingMark.Sprite.Texture.OnDevice(device);
     }
@@ -141,7 +159,7 @@ public partial class Texture(string name, int width, int height)
         NoteUpload();
         using var pixels = PixelsOrMark();
         pending = null;
-        var first = shownFile is not null && isWindowSmall && pixels.HasMipmaps && pixels.Width == Width ? 1 : 0;
+        var first = isAsShown && isWindowSmall && pixels.HasMipmaps && pixels.Width == Width ? 1 : 0;
         var texture = new Texture2D(device, Math.Max(pixels.Width >> first, 1), Math.Max(pixels.Height >> first, 1), pixels.HasMipmaps, SurfaceFormat.Color);
         pixels.Upload(texture, first);
         return texture;

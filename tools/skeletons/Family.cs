@@ -9,6 +9,9 @@ public abstract class Family
     /// <summary>Drawings, below the repository, that the family is made of.</summary>
     public virtual IReadOnlyList<string> Drawings => [];
 
+    /// <summary>Names what is seen together. Other parts lie on other pages, which the game reads only when it shows them.</summary>
+    public virtual string GroupOf(Part part) => "";
+
     /// <summary>Makes every skeleton of the family.</summary>
     public abstract IEnumerable<Rig> Make();
 }

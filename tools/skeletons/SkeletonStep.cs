@@ -29,7 +29,7 @@ public sealed class SkeletonStep : IBuildStep
     private static void Write(Family family, Product product)
     {
         var rigs = family.Make().ToList();
-        var pages = AtlasPacker.Pack(rigs.SelectMany(rig => rig.Parts).Select(part => part.Picture).Distinct());
+        var pages = rigs.SelectMany(rig => rig.Parts).DistinctBy(part => part.Picture).GroupBy(family.GroupOf, part => part.Picture).SelectMany(AtlasPacker.Pack).ToList();
         var files = pages.Select((_, i) => $"skeletons/{family.Page}{(i == 0 ? "" : $".{i + 1}")}.png").ToArray();
         for (var i = 0; i < files.Length; i++) AtlasWriter.WritePage(product.Output(files[i]), pages[i]);
 

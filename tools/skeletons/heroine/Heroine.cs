@@ -24,6 +24,9 @@ public sealed partial class Heroine : Family
     /// <summary>What she wears when nothing is chosen.</summary>
     private static readonly string[] Usual = ["dress-party", "hair-long", "shoes-heels"];
 
+    /// <summary>Clothes so small that all of a kind share a page.</summary>
+    private static readonly string[] Small = ["bag", "belt", "earring", "glasses", "gloves", "makeup", "necklace", "shoes", "socks"];
+
     /// <summary>Drawings that are worn in other colours too, as "hair-bob-copper".</summary>
     private static readonly (string Drawing, string Name, Pigment From, Pigment To)[] Dyed =
     [
@@ -51,6 +54,14 @@ public sealed partial class Heroine : Family
     public override string Page => "Characters/heroine";
 
     public override IReadOnlyList<string> Drawings => [Folder];
+
+    /// <summary>What she wears is a small part of what she has.</summary>
+    public override string GroupOf(Part part)
+    {
+        var drawing = part.Name.Split('/')[1];
+        var kind = drawing.Split('-')[0];
+        return Herself.Contains(drawing) ? "herself" : Small.Contains(kind) ? kind : drawing;
+    }
 
     public override IEnumerable<Rig> Make()
     {

@@ -29,7 +29,10 @@ public sealed class AtlasAsset(string name)
         if (!File.Exists(file)) return asset;
         asset.atlasFile = new(Path.GetFileName(file), File.ReadAllBytes(file));
         var folder = Path.GetDirectoryName(file)!;
-        asset.materials = [.. Atlas.PageNames(asset.atlasFile.Text).Select(page => PageMaterial(Path.GetFullPath(Path.Combine(folder, page))))];
+        var pages = Atlas.PageNames(asset.atlasFile.Text).Select(page => PageMaterial(Path.GetFullPath(Path.Combine(folder, page)))).ToArray();
+        // Of a wardrobe only those pages are read whose clothes are worn.
+        if (pages is [var only]) only.MainTexture!.Prepare();
+        asset.materials = pages;
         return asset;
     }
 
@@ -64,7 +67,7 @@ public sealed class AtlasAsset(string name)
         var name = Path.ChangeExtension(Path.GetRelativePath(Folders.Content, file), null);
         var isAsShown = Path.GetFileNameWithoutExtension(file) != LargePage;
         // Without pixels the texture shows the mark for missing pictures.
-        material = new(name) { MainTexture = Texture.FromFile(name, file, isAsShown) ?? new(name, 64, 64) };
+        material = new(name) { MainTexture = Texture.Unread(name, file, isAsShown) ?? new(name, 64, 64) };
         Pages[file] = new(material);
         return material;
     }
