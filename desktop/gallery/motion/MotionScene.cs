@@ -77,7 +77,7 @@ internal static class MotionScene
         var dot = Stage.NewPicture("effects/circle", 0.22f);
         dot.Get<SpriteRenderer>()!.Color = Palette.Berry;
         cell.Add(dot);
-        Tween.Run(Seconds, t => dot.Transform.LocalPosition = PointAt(t, height)).Ease(Ease.Linear).Loop();
+        Tween.Run(Seconds, t => dot.Transform.LocalPosition = PointAt(t, height)).Ease(Ease.Linear).Loop().On(dot);
 
         var piece = Stage.NewPicture("pieces/" + Pieces[number % Pieces.Length], 0.6f);
         piece.Transform.LocalPosition = new(0.95f, Corner.Y);
