@@ -45,11 +45,12 @@ public sealed partial class ChristmasPanel
         /// <summary>The tree was seen as it is.</summary>
         public static void NoteSeen(PlayerData player) => player.WinStreakSeen = player.WinStreakCount;
 
-        /// <summary>One more win in a row. The caller saves.</summary>
+        /// <summary>One more win in a row. After the winter it only pays what nobody came home to see. The caller saves.</summary>
         public static void CountWin(PlayerData player)
         {
-            if (!Available()) return;
-            if (player.WinStreakCount >= Longest || (player.WinStreakAnim && player.WinStreakCount % 2 == 1)) Settle(player);
+            var isWinter = Available();
+            if (!isWinter || player.WinStreakCount >= Longest || (player.WinStreakAnim && player.WinStreakCount % 2 == 1)) Settle(player);
+            if (!isWinter) return;
             player.WinStreakCount++;
             player.WinStreakAnim |= player.WinStreakCount % 2 == 0;
         }

@@ -31,7 +31,7 @@ public sealed class ChristmasTests : SaveTest
         Assert.Equal(isThere, Tree.Available());
     }
 
-    /// <summary>Wins (W), losses (L) and visits at home (H) that see the parcel: coins, bombs and hammers come once each.</summary>
+    /// <summary>Wins (W), losses (L), visits at home (H) that see the parcel, and the end of the winter (E): coins, bombs and hammers come once each.</summary>
     [Theory]
     [InlineData("WWH", 200, 0, 0, 2)]
     [InlineData("WWHHWWH", 200, 1, 0, 4)]
@@ -39,6 +39,7 @@ public sealed class ChristmasTests : SaveTest
     [InlineData("WWWWWWW", 200, 1, 1, 1)]
     [InlineData("WWWLH", 200, 0, 0, 0)]
     [InlineData("WLWLH", 0, 0, 0, 0)]
+    [InlineData("WWEWW", 200, 0, 0, 2)]
     public void EverySecondWinInARowPaysOnceSeenOrNot(string evening, int coins, int bombs, int hammers, int streak)
     {
         int[] Belongings() =>
@@ -52,6 +53,7 @@ public sealed class ChristmasTests : SaveTest
         {
             if (moment == 'W') Tree.CountWin(player);
             else if (moment == 'L') Tree.CountLoss(player);
+            else if (moment == 'E') WallClock.Set(new(2027, 1, 20));
             else Tree.Claim(1);
         }
         Assert.Equal([coins, bombs, hammers], Belongings().Zip(before, static (now, then) => now - then));
