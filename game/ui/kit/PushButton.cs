@@ -142,12 +142,12 @@ public sealed class PushButton : Part
         Put(subtitle, new(left, 0.1f), new(0.93f, 0.36f));
     }
 
-    /// <summary>Both stand in the middle as one line; a long text shrinks beside its icon.</summary>
+    /// <summary>Both stand in the middle as one line; a long text shrinks beside its icon. Icons bring some room of their own to the left edge.</summary>
     private void JoinIconAndText(Icon sign, Caption words)
     {
         if (line is not null) return;
         var size = new Vector2(0.56f, 0.56f) * Rect.Height;
-        face.Add(line = new("Line", new RectTransform().Fill(0.16f * Rect.Height, 0, 0.16f * Rect.Height, 0))
+        face.Add(line = new("Line", new RectTransform().Fill(left: 0.16f * Rect.Height, right: 0.24f * Rect.Height))
         {
             new Row { SizesCells = true, Spacing = 0.11f * Rect.Height },
         });
