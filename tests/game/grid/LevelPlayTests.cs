@@ -9,7 +9,7 @@ namespace Velvet.Tests.Grid;
 /// <summary>A level as a player meets it: touches, swaps, win and loss.</summary>
 public sealed class LevelPlayTests : GridTest
 {
-    private const string RedGoal = """{"moves": 3, "targets": [{"type": 3, "subType": 1, "color": 1, "num": NUM}], "props": []}""";
+    private const string RedGoal = """{"id": ID, "moves": 3, "targets": [{"type": 3, "subType": 1, "color": 1, "num": NUM}], "props": []}""";
 
     /// <summary>Dragging the red one down makes three; the green one to its right does nothing.</summary>
     private static readonly string[] Rows = ["g b y r y b", "b g g b r r", "y y b g b y", "g b y y g g"];
@@ -195,12 +195,25 @@ public sealed class LevelPlayTests : GridTest
 
     private static T? Shown<T>() where T : Component => World.First<T>();
 
-    private PlayerData Begin(int goal, Dictionary<(int, int), string>? more = null)
+    /// <summary>Who is still busy with the board would touch the first finales away.</summary>
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void TheFirstFinalesAreSeenToTheirEnd(int level, bool canBeSkipped)
+    {
+        Begin(goal: 3, id: level);
+        Drag((3, 3), (2, 3));
+        Until(static () => Shown<PopupGameComplete>() is not null);
+        Until(static () => Shown<PopupGameComplete>() is null);
+        Assert.Equal(canBeSkipped, Controller.trigger!.Active);
+    }
+
+    private PlayerData Begin(int goal, Dictionary<(int, int), string>? more = null, int id = 1)
     {
         var player = PlayerData.current = new() { cointCount = 100, gemCount = 60, mainLevel = 21, match3Data = { level = 19 }, stamina = { count = 5 } };
         player.match3Data.Repair();
         AddMovesConfig.Instance.Init();
-        var level = new SmallLevel(Rows) { Level = RedGoal.Replace("NUM", $"{goal}") };
+        var level = new SmallLevel(Rows) { Level = RedGoal.Replace("NUM", $"{goal}").Replace("ID", $"{id}") };
         foreach (var ((row, col), record) in more ?? []) level[row, col] = record;
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         GridStage.BuildScene(level.Create());
