@@ -56,6 +56,7 @@ public sealed class RaceJourney : IDisposable
     private JxJSONObject Run => player.House["activityData"].Members().Select(static member => member.Value).First(static record => record.Get("carId") is not null);
     private int Rivals => Run["npcData"].Entries().Sum(static rival => rival.GetInt("score"));
 
+    /// <summary>With this seed the level brings the hearts that the first present asks for.</summary>
     private void Visit(string recording, string clock) =>
-        player.Visit(Path.Combine("recordings", recording), "--scene", "map", "--language", "en", "--clock", clock, "--speed", "10", "--seed", "4", "--quit-after", "200");
+        player.Visit(Path.Combine("recordings", recording), "--scene", "map", "--language", "en", "--clock", clock, "--speed", "10", "--seed", "7", "--quit-after", "200");
 }
