@@ -9,6 +9,9 @@ namespace VelvetEngine;
 [Shared]
 public sealed class ParticleEffect
 {
+    /// <summary>The size of an effect on a canvas, whose units are hundredths of those that particles are measured in.</summary>
+    public const float OnCanvas = 100;
+
     public ParticleLayer[] Layers = [];
 
     static ParticleEffect() => Resources.AddFiles("particles", [".json"], FromFile);

@@ -4,8 +4,6 @@ namespace Dressup;
 
 public sealed partial class FinishGameController
 {
-    private static readonly Vector3 WorldSize = new(100, 100, 100);
-
     internal static void BuildScene()
     {
         SceneSetup.AddCamera(new());
@@ -19,9 +17,8 @@ public sealed partial class FinishGameController
     {
         var heroine = new Heroine("Heroine", Pinned(Alignment.LowerCenter, 0, 392, 786, 1180));
         var effects = new FXController();
-        var petals = ParticleEffect.Build("drift", picture: "effects/petal", tint: Color.Hex("FF8FB4"));
+        var petals = ParticleEffect.Build("drift", picture: "effects/petal", tint: Color.Hex("FF8FB4"), size: ParticleEffect.OnCanvas);
         petals.Transform.LocalPosition = new(0, 900);
-        petals.Transform.LocalScale = WorldSize;
         var finish = new SceneObject("Finish", new RectTransform().Fill())
         {
             new FinishWord("Word", Pinned(Alignment.LowerCenter, 0, -12, 1040, 300)).Item,

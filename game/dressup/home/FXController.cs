@@ -9,9 +9,6 @@ public sealed class FXController : Component
     /// <summary>What is only tried on sparkles less than what she has got.</summary>
     private const float TriedOn = 0.7f;
 
-    /// <summary>Particles are measured in units of the world, the canvas in hundredths of them.</summary>
-    private const float WorldSize = 100;
-
     private static readonly Color Water = Color.Hex("8FD4FF");
 
     /// <summary>How large the sparkle is.</summary>
@@ -66,9 +63,8 @@ public sealed class FXController : Component
 
     private SceneObject Spawn([Names<ParticleEffect>] string family, Vector3 position, float size, Color? tint = null)
     {
-        var effect = ParticleEffect.Build(family, tint: tint, size: size);
+        var effect = ParticleEffect.Build(family, tint: tint, size: size * ParticleEffect.OnCanvas);
         effect.Transform.LocalPosition = RoomView.PointOf(position);
-        effect.Transform.LocalScale *= WorldSize;
         Owner.Add(effect);
         return effect;
     }

@@ -3,8 +3,8 @@ namespace Velvet.Activities;
 /// <summary>Celebrates one thing that has changed, with the more stars the larger it is.</summary>
 public sealed class DesignItemEffect : Component
 {
-    /// <summary>Things are measured in tenths of the canvas, particles in hundredths.</summary>
-    private const float Unit = 0.1f, WorldUnit = 0.01f;
+    /// <summary>Things are measured in tenths of the canvas.</summary>
+    private const float Unit = 0.1f;
 
     private const int MinEmitCount = 15, MaxEmitCount = 35;
 
@@ -73,12 +73,11 @@ public sealed class DesignItemEffect : Component
     {
         var half = thing.Place.Size / 2;
         var share = Numbers.Clamp01(half.X * Unit * half.Y * Unit / FullArea);
-        var stars = ParticleEffect.Build("applause");
-        stars.Transform.LocalScale = Vector3.One / WorldUnit;
+        var stars = ParticleEffect.Build("applause", size: ParticleEffect.OnCanvas);
         if (stars.Get<ParticleSystem>() is { } system)
         {
             system.FirstBurst = (int)(MinEmitCount + (MaxEmitCount - MinEmitCount) * share);
-            system.BirthBox = new(half.X * WorldUnit, half.Y * WorldUnit, 0);
+            system.BirthBox = (Vector3)(half / ParticleEffect.OnCanvas);
         }
         stars.Add(new JxCore.ParticleDestroyer());
         thing.Place.Owner.Add(stars);

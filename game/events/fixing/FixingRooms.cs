@@ -106,8 +106,8 @@ internal static class FixingRooms
             look.Add(new Dangling());
         }
         if (thing.Leak is not { } leak) return look;
-        var drops = ParticleEffect.Build("drips");
-        (drops.Transform.LocalPosition, drops.Transform.LocalScale) = (leak, new(100, 100, 100));
+        var drops = ParticleEffect.Build("drips", size: ParticleEffect.OnCanvas);
+        drops.Transform.LocalPosition = leak;
         look.Add(drops);
         return look;
     }

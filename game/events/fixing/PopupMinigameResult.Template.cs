@@ -22,9 +22,9 @@ public sealed partial class PopupMinigameResult
             Heroine = new("Heroine", Pinned(Alignment.LowerCenter, 0, -60, 760, 760)) { Figure = { IsFromHome = true } },
             Party = new("Party", new RectTransform().Fill())
             {
-                PopupGameWin.Festive(ParticleEffect.Build("confetti"), -420),
-                PopupGameWin.Festive(ParticleEffect.Build("confetti"), 420),
-                PopupGameWin.Festive(ParticleEffect.Build("drift", picture: "effects/confetti", tint: Sticker.Gold), 0),
+                PopupGameWin.Festive("confetti", -420),
+                PopupGameWin.Festive("confetti", 420),
+                PopupGameWin.Festive("drift", 0, "effects/confetti", Sticker.Gold),
             },
             winState = new("Bonus", At(0, 0, 820, 240)) { coins, gems },
             resultButton = new("Result", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)),

@@ -7,9 +7,6 @@ public sealed partial class UILevelReward
 {
     private static readonly (float X, float Y, float Size)[] StarPlaces = [(-250, -360, 232), (0, -290, 304), (250, -360, 232)];
 
-    /// <summary>What bursts is shown in units of the world.</summary>
-    private static readonly Vector3 WorldSize = new(100, 100, 100);
-
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<UILevelReward>("Popup/StarAwards", PopupPanelType.LevelReward, Build);
 
@@ -121,8 +118,7 @@ public sealed partial class UILevelReward
 
     private static SceneObject Festive([Names<ParticleEffect>] string name)
     {
-        var effect = ParticleEffect.Build(name);
-        effect.Transform.LocalScale = WorldSize;
+        var effect = ParticleEffect.Build(name, size: ParticleEffect.OnCanvas);
         foreach (var layer in effect.GetAllBelow<ParticleSystem>()) layer.SortingOrder = GridScreen.AboveBoard + 1;
         return effect;
     }

@@ -20,9 +20,6 @@ public abstract class BonusPopup : CardPopup
     private const float ContinueDelay = 3.5f;
     private const int Coins = 5, MostGems = 4;
 
-    /// <summary>Particles are measured in units of the world, the canvas in hundredths of them.</summary>
-    private static readonly Vector3 WorldSize = new(100, 100, 100);
-
     /// <summary>What is paid in the end, also while a smaller number still counts up to it.</summary>
     protected int bonusCoinCount { get; private set; }
     protected int bonusGemCount { get; private set; } = GemsOfWin;
@@ -129,8 +126,8 @@ public abstract class BonusPopup : CardPopup
     private void AddSparks(Vector3 start, SceneObject target)
     {
         var steering = new ParticlesFollowTarget { targetTransform = target };
-        var sparks = ParticleEffect.Build("fan", tint: Sticker.Gold);
-        (sparks.Transform.Position, sparks.Transform.LocalScale) = (start, WorldSize);
+        var sparks = ParticleEffect.Build("fan", tint: Sticker.Gold, size: ParticleEffect.OnCanvas);
+        sparks.Transform.Position = start;
         sparks.Add(steering);
         sparks.Add(new ParticleDestroyer());
         Sky.Owner.Add(sparks);

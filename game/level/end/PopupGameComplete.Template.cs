@@ -22,8 +22,8 @@ public sealed partial class PopupGameComplete
                 popup.Shade,
                 new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("2A0A48D0"), TakesTouches = false },
             },
-            PopupGameWin.Festive(ParticleEffect.Build("confetti"), -420),
-            PopupGameWin.Festive(ParticleEffect.Build("confetti"), 420),
+            PopupGameWin.Festive("confetti", -420),
+            PopupGameWin.Festive("confetti", 420),
             popup.levelCompleteEffect,
         };
     }

@@ -6,8 +6,6 @@ namespace Velvet.Levels;
 
 public sealed partial class PopupGameWin
 {
-    private static readonly Vector3 WorldSize = new(100, 100, 100);
-
     [ModuleInitializer]
     internal static void Register() => PopupSystem.Register(PopupType.PopupGameWin, Build);
 
@@ -60,7 +58,7 @@ public sealed partial class PopupGameWin
             new Aura("Light", 0, 220, size: 1.1f),
             new SceneObject("Left curtain", popup.LeftCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
             new SceneObject("Right curtain", popup.RightCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
-            Festive(ParticleEffect.Build("party"), 0),
+            Festive("party", 0),
             Balloon("popups/balloon-pink", -430, -660, 210, 2.3f),
             Balloon("popups/balloon-yellow", -310, -840, 150, 2.9f),
             Balloon("popups/balloon-purple", 430, -650, 200, 2.6f),
@@ -80,8 +78,8 @@ public sealed partial class PopupGameWin
                 popup.moreGemButton,
                 next,
             },
-            Festive(ParticleEffect.Build("confetti"), -420),
-            Festive(ParticleEffect.Build("confetti"), 420),
+            Festive("confetti", -420),
+            Festive("confetti", 420),
             popup.Title,
             popup.Words,
             popup.CoinPill,
@@ -123,9 +121,10 @@ public sealed partial class PopupGameWin
         new Icon("Balloon", picture, Pinned(Alignment.UpperCenter, x, y, width, 2 * width)) { new Swaying { Time = time } };
 
     /// <summary>Lets an effect rise from the middle of the screen, or from beside it.</summary>
-    internal static SceneObject Festive(SceneObject effect, float x)
+    internal static SceneObject Festive([Names<ParticleEffect>] string name, float x, [Names<Sprite>] string? picture = null, Color? tint = null)
     {
-        (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (new(x, -240), WorldSize);
+        var effect = ParticleEffect.Build(name, tint: tint, picture: picture, size: ParticleEffect.OnCanvas);
+        effect.Transform.LocalPosition = new(x, -240);
         return effect;
     }
 }

@@ -46,11 +46,11 @@ public sealed partial class PopupReward
         };
     }
 
-    /// <summary>Climbs in the light. Particles are measured in units of the world, the canvas in hundredths of them.</summary>
+    /// <summary>Climbs in the light.</summary>
     private static SceneObject NewDust()
     {
-        var dust = ParticleEffect.Build("motes");
-        (dust.Transform.LocalPosition, dust.Transform.LocalScale) = (new(0, -100), new(100, 100, 100));
+        var dust = ParticleEffect.Build("motes", size: ParticleEffect.OnCanvas);
+        dust.Transform.LocalPosition = new(0, -100);
         return dust;
     }
 }

@@ -91,11 +91,11 @@ public sealed partial class PopupSetting
 
     private static TextLook Closing => TextLook.WhiteNumber with { Size = 66, Lip = 4 };
 
-    /// <summary>Rise while there is music. Particles are measured in units of the world, the canvas in hundredths of them.</summary>
+    /// <summary>Rise while there is music.</summary>
     private static SceneObject NewNotes(string color, float x)
     {
-        var notes = ParticleEffect.Build("tune", picture: "effects/note", tint: Color.Hex(color));
-        (notes.Transform.LocalPosition, notes.Transform.LocalScale) = (new(x, 0), new(100, 100, 100));
+        var notes = ParticleEffect.Build("tune", picture: "effects/note", tint: Color.Hex(color), size: ParticleEffect.OnCanvas);
+        notes.Transform.LocalPosition = new(x, 0);
         return notes;
     }
 

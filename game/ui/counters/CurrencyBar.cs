@@ -11,8 +11,6 @@ public sealed class CurrencyBar : Part
     private const float Top = -40;
     private const float Height = 92;
 
-    /// <summary>Particles are measured in units of the world, the canvas in hundredths of them.</summary>
-    private static readonly Vector3 WorldSize = new(100, 100, 100);
 
     public CurrencyBar(string name) : base(name, new RectTransform().Fill())
     {
@@ -67,8 +65,7 @@ public sealed class CurrencyBar : Part
     private static SceneObject Stream(CollectParticles steering, [Names<Sprite>] string picture, CurrencyPill pill)
     {
         steering.targetTransform = pill.Picture;
-        var stream = ParticleEffect.Build("collect", $"{pill.Item.Name} that arrive", picture: picture);
-        stream.Transform.LocalScale = WorldSize;
+        var stream = ParticleEffect.Build("collect", $"{pill.Item.Name} that arrive", picture: picture, size: ParticleEffect.OnCanvas);
         stream.Add(steering);
         return stream;
     }

@@ -80,8 +80,7 @@ public sealed class UI_WorldMap : UI_Base
     /// <summary>A touch on a tree in blossom lets its petals fall.</summary>
     private static SceneObject NewTree(LandPlaces.Place place)
     {
-        var petals = ParticleEffect.Build("blossom-shake", "Petals");
-        petals.Transform.LocalScale = new(100, 100, 100);
+        var petals = ParticleEffect.Build("blossom-shake", "Petals", size: ParticleEffect.OnCanvas);
         var (plant, touch) = (new csEffPlant(), new Button());
         touch.Clicked.Add(plant.playEff);
         return new("Tree", place.Of(150, 170)) { new TouchArea(), touch, new TouchFeel(), plant, petals };

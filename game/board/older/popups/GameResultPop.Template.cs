@@ -4,9 +4,6 @@ namespace Velvet.BoardCore;
 
 public sealed partial class GameResultPop
 {
-    /// <summary>Effects count in units of the world.</summary>
-    private const float WorldSize = 100;
-
     [Names<SoundClip>] private static readonly string[] StarSounds = ["star1", "star2", "star3"];
 
     /// <summary>The middle one is the largest and stands highest.</summary>
@@ -17,10 +14,10 @@ public sealed partial class GameResultPop
     {
         var stars = Stars.Select(static (star, i) => new Icon($"Star {i + 1}", "older/star-on", At(star.X, star.Y, star.Size, star.Size))
         {
-            Effect(ParticleEffect.Build("glimmer", "Shine", Color.Hex("FFE27A"))),
+            ParticleEffect.Build("glimmer", "Shine", Color.Hex("FFE27A"), size: ParticleEffect.OnCanvas),
         }).ToArray();
         var gold = Stars.Select(static (star, i) => NewPill($"Gold {i + 1}", At(star.X, star.Y - (i == 1 ? 236 : 182), 196, 76))).ToArray();
-        var sparks = new[] { -150f, 0, 150 }.Select(static x => Effect(ParticleEffect.Build("arrive", tint: Color.Hex("FFD24A")), x)).ToArray();
+        var sparks = new[] { -150f, 0, 150 }.Select(NewSpark).ToArray();
         var (total, points) = ((TextLook.Number with { Color = Palette.Berry, Size = 100 }).NewLabel(align: Alignment.MiddleLeft), new CountingNumber());
         var mark = new RectTransform { SizeDelta = new(9, 62) };
         var bar = new ProgressBar("Bar", At(0, 252, 874, 50));
@@ -81,9 +78,9 @@ public sealed partial class GameResultPop
             popup,
             NewTheatre(popup.Skip),
             new Aura("Light", 0, 330),
-            PopupGameWin.Festive(ParticleEffect.Build("party"), 0),
-            PopupGameWin.Festive(ParticleEffect.Build("confetti"), -420),
-            PopupGameWin.Festive(ParticleEffect.Build("confetti"), 420),
+            PopupGameWin.Festive("party", 0),
+            PopupGameWin.Festive("confetti", -420),
+            PopupGameWin.Festive("confetti", 420),
         };
         foreach (var (i, (x, y, size, angle)) in Stars.Index())
         {
@@ -145,9 +142,10 @@ public sealed partial class GameResultPop
         new Ui.Jump(),
     };
 
-    private static SceneObject Effect(SceneObject effect, float x = 0)
+    private static SceneObject NewSpark(float x)
     {
-        (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (new(x, 0), new(WorldSize, WorldSize, WorldSize));
-        return effect;
+        var spark = ParticleEffect.Build("arrive", tint: Color.Hex("FFD24A"), size: ParticleEffect.OnCanvas);
+        spark.Transform.LocalPosition = new(x, 0);
+        return spark;
     }
 }

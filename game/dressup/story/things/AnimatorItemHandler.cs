@@ -3,8 +3,6 @@ namespace Story;
 /// <summary>Something that moves in a story. Nobody speaks before it has come to rest.</summary>
 public abstract class AnimatorItemHandler(string name) : Part(name, new RectTransform().Fill())
 {
-    protected static readonly Vector3 WorldSize = new(100, 100, 100);
-
     /// <summary>Begins to move, and calls back at its end.</summary>
     public void StartAnimate(Action ended) => Animate().On(Item).Then(ended);
 

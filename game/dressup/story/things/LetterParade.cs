@@ -58,9 +58,8 @@ public sealed class LetterParade : AnimatorItemHandler
 
     private void ThrowConfetti()
     {
-        var confetti = ParticleEffect.Build("confetti");
+        var confetti = ParticleEffect.Build("confetti", size: ParticleEffect.OnCanvas);
         confetti.Transform.LocalPosition = new(0, 260);
-        confetti.Transform.LocalScale = WorldSize;
         Item.Add(confetti);
     }
 }
