@@ -28,6 +28,16 @@ public abstract class ControlLook
     /// <summary>Shows the way from where it started to the state; 1 is there.</summary>
     protected abstract void Show(ControlState state, float progress);
 
+    /// <summary>What belongs to a state.</summary>
+    protected static T Choose<T>(ControlState state, T normal, T highlighted, T pressed, T selected, T disabled) => state switch
+    {
+        ControlState.Highlighted => highlighted,
+        ControlState.Pressed => pressed,
+        ControlState.Selected => selected,
+        ControlState.Disabled => disabled,
+        _ => normal,
+    };
+
     internal void Begin(ControlState state) => Change(state, atOnce: true);
 
     /// <summary>Fades to a state, or shows it at once.</summary>

@@ -15,17 +15,8 @@ public sealed class TintLook : ControlLook
 
     protected override void Show(ControlState state, float progress)
     {
-        if (Target != null) Target!.Color = Color.Lerp(From, Of(state), progress);
+        if (Target != null) Target!.Color = Color.Lerp(From, Choose(state, Normal, Highlighted, Pressed, Selected, Disabled), progress);
     }
-
-    private Color Of(ControlState state) => state switch
-    {
-        ControlState.Highlighted => Highlighted,
-        ControlState.Pressed => Pressed,
-        ControlState.Selected => Selected,
-        ControlState.Disabled => Disabled,
-        _ => Normal,
-    };
 }
 
 /// <summary>Shows other pictures; those that are missing show the normal one.</summary>
@@ -99,12 +90,5 @@ public sealed class ObjectLook : ControlLook
             if (Of(other) is { } item && item != null) item.Active = item == shown;
     }
 
-    private SceneObject? Of(ControlState state) => state switch
-    {
-        ControlState.Highlighted => Highlighted,
-        ControlState.Pressed => Pressed,
-        ControlState.Selected => Selected,
-        ControlState.Disabled => Disabled,
-        _ => Normal,
-    };
+    private SceneObject? Of(ControlState state) => Choose(state, Normal, Highlighted, Pressed, Selected, Disabled);
 }
