@@ -41,7 +41,7 @@ public sealed partial class FlyPropsManager : Component
     protected override void OnAfterFrame()
     {
         for (var i = flights.Count - 1; i >= 0; i--)
-            if (!flights[i].Shrink()) flights.RemoveAt(i);
+            if (!flights[i].Resize()) flights.RemoveAt(i);
     }
 
     /// <summary>Gives the seconds until the landing.</summary>
@@ -136,7 +136,7 @@ public sealed partial class FlyPropsManager : Component
     private readonly record struct Flight(CurveTemplate Curve, Transform Icon, Vector3 From, Vector2 To)
     {
         /// <summary>False once the flight has ended.</summary>
-        public bool Shrink()
+        public bool Resize()
         {
             if (Icon == null || Curve == null || !Curve.isExecute || Curve.target != Icon) return false;
             Icon.LocalScale = new(Numbers.Lerp(From.X, To.X, Curve.Progress), Numbers.Lerp(From.Y, To.Y, Curve.Progress), From.Z);

@@ -32,6 +32,8 @@ public abstract class AlphaFade : Component
         Finish();
     }
 
+    protected override void OnCreate() => AlpValue = Alpha;
+
     protected void FadeIn(Action? callback) => Fade(AlpValue, fadeInTime, callback);
 
     private void Fade(float to, float seconds, Action? callback)

@@ -15,6 +15,4 @@ public sealed class CanvasGroupFade : AlphaFade
     }
 
     public void ResetAlpha() => Alpha = AlpValue;
-
-    protected override void OnCreate() => AlpValue = Alpha;
 }

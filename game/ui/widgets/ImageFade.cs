@@ -14,7 +14,5 @@ public sealed class ImageFade : AlphaFade
         FadeIn(callback);
     }
 
-    protected override void OnCreate() => AlpValue = Alpha;
-
     protected override void OnEnabled() => FadeInAnim();
 }
