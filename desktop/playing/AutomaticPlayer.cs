@@ -88,7 +88,10 @@ internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
         if (state != reached) (reached, reachedAt) = (state, Clock.Step);
         NoteMemory();
         if (Clock.Step - reachedAt > Session.StepsIn(Patience * 60))
-            throw new StartException($"Stuck in {Scenes.Active.Name}, popups: {string.Join(", ", World.All<PopupBase>().Select(static popup => popup.Owner.Name))}; did: {string.Join("; ", latest)}");
+        {
+            var popups = string.Join(", ", World.All<PopupBase>().Select(static popup => popup.Owner.Name));
+            throw new StartException($"Stuck in {Scenes.Active.Name}, popups: {popups}; did: {string.Join("; ", latest)}");
+        }
     }
 
     private void NoteMemory()

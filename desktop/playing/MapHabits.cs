@@ -12,30 +12,30 @@ namespace Velvet.Desktop.Playing;
 /// </summary>
 internal static class MapHabits
 {
-    private static readonly Habit[] Go = Read("click Home/House");
-    private static readonly Habit[] Build = Read("click Next task/Task");
-    private static readonly Habit[] Sail = Read("click Island", "click House");
-    private static readonly Habit[] Leave = Read("click Dressing room");
-    private static readonly Habit[] Play = Read("click Play");
-    private static readonly Habit[] GoToBeach = Read($"click {ActivityType.Summer_Event_A}/Card");
-    private static readonly Habit[] Dig = Read("click Hud/Play");
-    private static readonly Habit[] Wake = Read("click BeachParty_BuyShovel/Wake", "click Shovel counter/Shovels");
-    private static readonly Habit[] LeaveBeach = Read("click Hud/Home");
+    private static readonly Habit[] Go = Habit.Each("click Home/House");
+    private static readonly Habit[] Build = Habit.Each("click Next task/Task");
+    private static readonly Habit[] Sail = Habit.Each("click Island", "click House");
+    private static readonly Habit[] Leave = Habit.Each("click Dressing room");
+    private static readonly Habit[] Play = Habit.Each("click Play");
+    private static readonly Habit[] GoToBeach = Habit.Each($"click {ActivityType.Summer_Event_A}/Card");
+    private static readonly Habit[] Dig = Habit.Each("click Hud/Play");
+    private static readonly Habit[] Wake = Habit.Each("click BeachParty_BuyShovel/Wake", "click Shovel counter/Shovels");
+    private static readonly Habit[] LeaveBeach = Habit.Each("click Hud/Home");
 
-    private static readonly Habit[] Name = Read("text Mila");
-    private static readonly Habit[] TakeGift = Read("click Veil");
-    private static readonly Habit[] PickCar = Read("click ToyCarRacing_Choose/Car 4");
-    private static readonly Habit[] Race = Read("click ToyCarRacing_Choose/Join");
+    private static readonly Habit[] Name = Habit.Each("text Mila");
+    private static readonly Habit[] TakeGift = Habit.Each("click Veil");
+    private static readonly Habit[] PickCar = Habit.Each("click ToyCarRacing_Choose/Car 4");
+    private static readonly Habit[] Race = Habit.Each("click ToyCarRacing_Choose/Join");
 
     /// <summary>Events ask whether a level is really to be left: it is when no moves are left.</summary>
-    private static readonly Habit[] Stay = Read("click BeachParty_ShovelReduce/Stay", "click ToyCarRacing_GiveUp/Stay", "click LuckyStreak_QuitComfirm/Keep playing");
-    private static readonly Habit[] GiveUp = Read("click BeachParty_ShovelReduce/Leave", "click ToyCarRacing_GiveUp/Leave", "click LuckyStreak_QuitComfirm/Leave");
+    private static readonly Habit[] Stay = Habit.Each("click BeachParty_ShovelReduce/Stay", "click ToyCarRacing_GiveUp/Stay", "click LuckyStreak_QuitComfirm/Keep playing");
+    private static readonly Habit[] GiveUp = Habit.Each("click BeachParty_ShovelReduce/Leave", "click ToyCarRacing_GiveUp/Leave", "click LuckyStreak_QuitComfirm/Leave");
 
     /// <summary>Whatever the map asks for comes first.</summary>
     private static readonly Habit[] Answer =
     [
         .. Stay,
-        .. Read(
+        .. Habit.Each(
             "click Skipping/Skip",
             "click RoomCompeleteBox/OK",
             "click TaskUpdateUI/OK",
@@ -128,6 +128,4 @@ internal static class MapHabits
     /// <summary>The bubble of each map points at a task that can be begun.</summary>
     private static bool CanBuild(Predicate<string>? isHere = null) => User is { } user
         && user.GetTasks(TaskStatus.Active).Exists(id => isHere?.Invoke(id) is not false && Builders.CanBegin(user, id));
-
-    private static Habit[] Read(params string[] acts) => [.. acts.Select(static act => new Habit(act))];
 }

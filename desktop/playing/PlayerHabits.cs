@@ -17,7 +17,7 @@ internal static class PlayerHabits
     /// <summary>What the next thing on the list cost when the player was at home.</summary>
     private static int price = int.MaxValue;
 
-    private static readonly Habit[] Before = Read(
+    private static readonly Habit[] Before = Habit.Each(
         "click Advert/Close", "click Question/Yes",
         "click Guide/Trigger", "click Lesson/Trigger",
         "click PopupReward/Collect", "click PopupGameWin/Continue", "click PopupGameLose/Replay", "click PopupGameReplay/Replay", "click PopupGiveup/Stay",
@@ -25,20 +25,20 @@ internal static class PlayerHabits
         "click PopupMiniGameResult/Result", "click PopupQuitGame/Resume", "click PopupMessage/OK", "click Notice/OK",
         "click PopupTaskDressup/Finish", "click Variants/Apply", "click Comments/Skip", "click Option 1", "click Story");
 
-    private static readonly Habit[] GoOn = Read("click PopupGameOutOfMoves/Watch", "click PopupGameOutOfMoves/Buy", "click Add5/For free", "click Add5/Play on");
-    private static readonly Habit[] Refill = Read("click PopupStaminaStore/Refill");
-    private static readonly Habit[] Boosters = Read("click PopupGameStart/Booster 1", "click PopupGameStart/Booster 2", "click PopupGameStart/Booster 3");
+    private static readonly Habit[] GoOn = Habit.Each("click PopupGameOutOfMoves/Watch", "click PopupGameOutOfMoves/Buy", "click Add5/For free", "click Add5/Play on");
+    private static readonly Habit[] Refill = Habit.Each("click PopupStaminaStore/Refill");
+    private static readonly Habit[] Boosters = Habit.Each("click PopupGameStart/Booster 1", "click PopupGameStart/Booster 2", "click PopupGameStart/Booster 3");
     private static readonly Habit[] Play =
-        Read("click PopupGameStart/Play", "click PopupLevelStart/Play", "click PopupLevelStart/Play on", "click Home/Fix", "click Home/Play");
-    private static readonly Habit[] GoHome = Read("click PopupGameStart/Close", "click PopupLevelStart/Close");
+        Habit.Each("click PopupGameStart/Play", "click PopupLevelStart/Play", "click PopupLevelStart/Play on", "click Home/Fix", "click Home/Play");
+    private static readonly Habit[] GoHome = Habit.Each("click PopupGameStart/Close", "click PopupLevelStart/Close");
 
-    private static readonly Habit[] Dress = Read("click Home/Dress up");
+    private static readonly Habit[] Dress = Habit.Each("click Home/Dress up");
 
-    private static readonly Habit[] After = Read(
+    private static readonly Habit[] After = Habit.Each(
         "click Selection/Right/Card", "click Fix 1", "click Fix 2", "click Fix 3", "click Fix 4", "click Fix 5",
         "click Add5/Close", "click PopupPropOffer/Close", "swap sensibly");
 
-    private static readonly Habit[] InTheWay = Read("click Close", "click Skip", "click Continue", "click Collect");
+    private static readonly Habit[] InTheWay = Habit.Each("click Close", "click Skip", "click Continue", "click Collect");
 
     /// <summary>What is done when nothing else helps.</summary>
     public static IEnumerable<Habit> Bored => [.. DayHabits.Bored, .. InTheWay];
@@ -90,6 +90,4 @@ internal static class PlayerHabits
     }
 
     private static Habit Buying(string id) => Habit.Of($"click PopupTaskDressup/{id}/Buy");
-
-    private static Habit[] Read(params string[] acts) => [.. acts.Select(static act => new Habit(act))];
 }

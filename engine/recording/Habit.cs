@@ -22,6 +22,9 @@ public sealed class Habit(string text)
         return habit;
     }
 
+    /// <summary>Several, one for each text.</summary>
+    public static Habit[] Each(params string[] texts) => [.. texts.Select(static text => new Habit(text))];
+
     /// <summary>Call it in the step before a trial: only what rests is touched.</summary>
     public void Watch()
     {
