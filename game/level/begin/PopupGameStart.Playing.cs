@@ -29,8 +29,8 @@ public sealed partial class PopupGameStart
         Note($"play level {player.match3Data.level}");
         Report(player, TRACKING_BUTTON._play, TRACKING_BOOSTER_NAME.NONE);
         isLeaving = true;
-        if (IsInLevel && !isPlayNextLevel) LevelAdverts.BeforeRetry(player.match3Data.level, () => Load(player, Giving(boosterSelected)));
-        else Load(player, Giving(boosterSelected));
+        if (IsInLevel && !isPlayNextLevel) LevelAdverts.BeforeRetry(player.match3Data.level, () => Load(player, GiveBoosters));
+        else Load(player, GiveBoosters);
     }
 
     public void OnEventButtonGamePlay3Moves()
@@ -42,7 +42,7 @@ public sealed partial class PopupGameStart
             if (isLeaving) return;
             isLeaving = true;
             Note("ads +3 moves => reward");
-            Load(player, Giving(boosterSelected) + AddAdvertMoves);
+            Load(player, GiveBoosters + AddAdvertMoves);
             AppEventTracker.LogEventRewardAd(AdvertPlace, true);
             if (LevelAdverts.CountExtraMoves(player)) Tracker.LogEvent("5_ads_3_moves");
         }, static () =>
@@ -52,10 +52,15 @@ public sealed partial class PopupGameStart
         });
     }
 
-    public void GiveBoosters() => GiveAll(boosterSelected);
-
-    /// <summary>The way into the level takes along only what was chosen: with the popup, all pictures of the heroine would stay.</summary>
-    private static Action Giving(bool[] chosen) => () => GiveAll(chosen);
+    /// <summary>Hands the level what was chosen. It takes nothing else along: with the popup, all pictures of the heroine would stay.</summary>
+    public Action GiveBoosters
+    {
+        get
+        {
+            var chosen = boosterSelected;
+            return () => GiveAll(chosen);
+        }
+    }
 
     private static void AddAdvertMoves() => LevelEngines.Current?.AddAdvertMoves();
 

@@ -58,8 +58,7 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
     public void OnBoosterPressed(int index)
     {
         if (PlayerData.current is not { } player) return;
-        var type = (HeadStartBoosterType)index;
-        var match3 = player.match3Data;
+        var (type, match3) = ((HeadStartBoosterType)index, player.match3Data);
         if (match3.level < BoosterUtility.GetHeadStartUnlockLevel(index))
         {
             AudioManager.Play_SFX(AudioClipId.ClickFailed);
@@ -67,24 +66,9 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
             return;
         }
         if (match3.GetInfinityRemainingTime(type) > 0) return;
-        if (match3.GetHeadStartBoosterCount(type) < 1)
-        {
-            if (player.gemCount < BoosterPrice)
-            {
-                Refill.Gems(BoosterPrice);
-                return;
-            }
-            // Granted and paid in one save.
-            match3.AddHeadStartBooster(type, 1);
-            player.AddGem(-BoosterPrice, "start-booster");
-            EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
-            AudioManager.Play_SFX(AudioClipId.Purchased);
-            boosterSelected[index] = true;
-        }
-        else
-        {
-            boosterSelected[index] = !boosterSelected[index];
-        }
+        if (match3.GetHeadStartBoosterCount(type) > 0) boosterSelected[index] = !boosterSelected[index];
+        else if (Buy(player, type)) boosterSelected[index] = true;
+        else return;
         if (!match3.showTutorialStartBooster[index])
         {
             match3.showTutorialStartBooster[index] = true;
@@ -106,6 +90,22 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
 
     /// <summary>A touch beside it would leave the player in a level that is over.</summary>
     public override bool CanClose() => !IsInLevel && base.CanClose();
+
+    /// <summary>False for whoever lacks the gems, and is led to where there are more.</summary>
+    private static bool Buy(PlayerData player, HeadStartBoosterType type)
+    {
+        if (player.gemCount < BoosterPrice)
+        {
+            Refill.Gems(BoosterPrice);
+            return false;
+        }
+        // Granted and paid in one save.
+        player.match3Data.AddHeadStartBooster(type, 1);
+        player.AddGem(-BoosterPrice, "start-booster");
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
+        AudioManager.Play_SFX(AudioClipId.Purchased);
+        return true;
+    }
 
     private void ShowBooster(int index)
     {
