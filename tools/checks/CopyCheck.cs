@@ -10,9 +10,8 @@ public sealed class CopyCheck(params Assembly[] code) : ICheck
 {
     /// <summary>Values that are hardly ever the ones that a component starts with.</summary>
     private static readonly Dictionary<Type, object> Samples =
-        new object[] { 3, 0.4f, 0.4, 3L, "sample", new Vector2(
-            3, 4), new Vector3(3, 4, 5), new Vector4(3, 4, 5, 6), Color.Hex("123456") }.ToDictionary(static value =>
-            value.GetType());
+        new object[] { 3, 0.4f, 0.4, 3L, "sample", new Vector2(3, 4), new Vector3(3, 4, 5), new Vector4(3, 4, 5, 6), Color.Hex("123456") }
+            .ToDictionary(static value => value.GetType());
 
     public CopyCheck() : this(typeof(Component).Assembly, typeof(DelayBehaviour).Assembly) { }
 

@@ -43,10 +43,9 @@ public sealed class GridPiecesCheck : ICheck
     private static void TryAll(ElementType type)
     {
         var hasColours = PieceKinds.Of(type).NeedsColor || Coloured.Contains(type);
+        var (first, last) = hasColours ? (ElementColor.Red, ElementColor.Pink) : (ElementColor.None, ElementColor.None);
         foreach (var kind in Kinds.GetValueOrDefault(type, [0]))
-            for (var color = hasColours
-                ? ElementColor.Red
-                : ElementColor.None; color <= (hasColours ? ElementColor.Pink : ElementColor.None); color++) Try(type, kind, color);
+            for (var color = first; color <= last; color++) Try(type, kind, color);
     }
 
     private static void Try(ElementType type, int kind, ElementColor color)

@@ -20,19 +20,13 @@ public sealed class MapDataCheck : ICheck
     {
         World.Begin();
         Folders.Content = Repository.Built;
-        var faults = new List<Fault>();
-        Log.Written += Note;
-        foreach (var read in Tables) read();
-        CheckGameConfig.CheckAreaId();
-        ConfigUnitTesting.Test();
-        TaskConfig.Current.CheckCharacterConfig();
-        CharacterInfoConfig.Current.CheckTaskUnlock();
-        Log.Written -= Note;
-        return faults;
-
-        void Note(string message, string stack, LogKind kind)
+        return Watched.Run("content/tables/config0", static () =>
         {
-            if (kind is LogKind.Error or LogKind.Exception) faults.Add(new("content/tables/config0", message));
-        }
+            foreach (var read in Tables) read();
+            CheckGameConfig.CheckAreaId();
+            ConfigUnitTesting.Test();
+            TaskConfig.Current.CheckCharacterConfig();
+            CharacterInfoConfig.Current.CheckTaskUnlock();
+        });
     }
 }

@@ -38,16 +38,7 @@ public sealed class Score
             else if (words[0] == "swing") swing = Number(words[1].TrimEnd('%')) / 100;
             else if (words[0] == "form") form = words[1..];
             else if (words[0] == "voice") voices.Add(new Voice(words));
-            else
-            {
-                var bars = line[words[0].Length..].Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-                string[]? before = null;
-                foreach (var name in words[0].Split('+'))
-                {
-                    before = section.GetValueOrDefault(name) ?? before;
-                    section[name] = Complete(bars, before);
-                }
-            }
+            else Write(section, words[0], line[words[0].Length..]);
         }
     }
 
@@ -81,6 +72,18 @@ public sealed class Score
                         word with { Start = word.Start + bar * beatsInBar }, keys[finger] + voice.Up, finger, voice.Instrument, Force(swell, word.Start));
             }
             bar += section["chords"].Length;
+        }
+    }
+
+    /// <summary>Adds a line of bars to a section, for one voice or several.</summary>
+    private static void Write(Dictionary<string, string[]> section, string voices, string line)
+    {
+        var bars = line.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        string[]? before = null;
+        foreach (var name in voices.Split('+'))
+        {
+            before = section.GetValueOrDefault(name) ?? before;
+            section[name] = Complete(bars, before);
         }
     }
 
