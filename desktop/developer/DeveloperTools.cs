@@ -37,7 +37,7 @@ internal sealed class DeveloperTools : Component
     public static void Open()
     {
         GameManager_N.IsCheat = true;
-        Keep(new("Developer", new RectTransform())
+        Scenes.Keep(new("Developer", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll },
             new CanvasTouches(),
@@ -46,8 +46,8 @@ internal sealed class DeveloperTools : Component
             new Hack(),
             new BoardCore.ScreenCapture(),
         });
-        Keep(new("Robot") { new LevelRobot() });
-        Keep(new("Errors") { new VantorPerformanceHelper() });
+        Scenes.Keep(new("Robot") { new LevelRobot() });
+        Scenes.Keep(new("Errors") { new VantorPerformanceHelper() });
     }
 
     /// <summary>Shows the last attempt again.</summary>
@@ -85,6 +85,4 @@ internal sealed class DeveloperTools : Component
         }
         drawer.Active = false;
     }
-
-    private static void Keep(SceneObject tool) => Scenes.Keep(tool);
 }

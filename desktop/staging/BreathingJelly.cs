@@ -12,8 +12,7 @@ internal static class BreathingJelly
     public const float Scale = 0.61f;
 
     /// <param name="colour">From 1.</param>
-    public static SceneObject Add(
-        int colour, Vector3 place, float speed = 1) => new("Jelly", new Transform { LocalPosition = place, LocalScale = new(Scale, Scale, 1) })
+    public static SceneObject Add(int colour, Vector3 place, float speed = 1) => new("Jelly", new Transform { LocalPosition = place, LocalScale = new(Scale, Scale, 1) })
     {
         new MySkeletonAnimation
         {

@@ -134,6 +134,6 @@ internal static class BoardPartsPage
         }
     }
 
-    private static PushButton Act(
-        string name, float x, System.Action act) => new(name, ButtonLook.Small(Tint.Purple), At(x + 270, 0, 330, 110)) { Text = name, Clicked = { act } };
+    private static PushButton Act(string name, float x, System.Action act) =>
+        new(name, ButtonLook.Small(Tint.Purple), At(x + 270, 0, 330, 110)) { Text = name, Clicked = { act } };
 }

@@ -52,6 +52,6 @@ internal static class LessonsPage
 
     private static Icon NewPiece([Names<Sprite>] string picture, float x) => new("Piece", picture, At(x, 420, 130, 130));
 
-    private static PushButton NewButton(
-        string text, float x, System.Action teach) => new(text, ButtonLook.Small(Tint.Purple), At(x, -620, 240, 112)) { Text = text, Clicked = { teach } };
+    private static PushButton NewButton(string text, float x, System.Action teach) =>
+        new(text, ButtonLook.Small(Tint.Purple), At(x, -620, 240, 112)) { Text = text, Clicked = { teach } };
 }

@@ -28,6 +28,6 @@ internal static class MessagesPage
         };
     }
 
-    private static PushButton Big(
-        string name, Tint tint, float y, System.Action act) => new(name, ButtonLook.Large(tint), At(0, y, 620, 170)) { Text = name, Clicked = { act } };
+    private static PushButton Big(string name, Tint tint, float y, System.Action act) =>
+        new(name, ButtonLook.Large(tint), At(0, y, 620, 170)) { Text = name, Clicked = { act } };
 }

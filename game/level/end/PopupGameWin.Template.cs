@@ -101,8 +101,8 @@ public sealed partial class PopupGameWin
     };
 
     /// <summary>Closed, it reaches the middle of the stage.</summary>
-    private static RectTransform Curtain(
-        float side, float mirror) => new() { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(400, 1960), LocalScale = new(mirror, 1, 1) };
+    private static RectTransform Curtain(float side, float mirror) =>
+        new() { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(400, 1960), LocalScale = new(mirror, 1, 1) };
 
     private static SceneObject FootLights()
     {

@@ -57,8 +57,7 @@ public sealed partial class UserSyncChooseBox
 
         private static Label NewNumber() => TextLook.Number.NewLabel("", Alignment.MiddleLeft);
 
-        private static SceneObject Line(
-            string name, [Names<Sprite>] string icon, float y, Label number) => new(name, Pinned(Alignment.UpperCenter, 0, y, 320, 90))
+        private static SceneObject Line(string name, [Names<Sprite>] string icon, float y, Label number) => new(name, Pinned(Alignment.UpperCenter, 0, y, 320, 90))
         {
             new Icon("Icon", icon, Pinned(Alignment.MiddleLeft, 20, 0, 80, 80)),
             new SceneObject("Number", new RectTransform().Fill(124)) { number },

@@ -65,8 +65,7 @@ internal static class PowerEffects
     private static IEnumerable<EffectRow> Coloured(string stem, Func<int, EffectPart[]> parts) =>
         Enumerable.Range(0, Tints.Length).Select(colour => new EffectRow(stem + ChipColours.Letters[colour], parts(colour)));
 
-    private static EffectPart Make(
-        [Names<Sprite>] string picture, int colour, float size = 1) => new("make") { Picture = picture, Tint = Tints[colour], Size = size };
+    private static EffectPart Make([Names<Sprite>] string picture, int colour, float size = 1) => new("make") { Picture = picture, Tint = Tints[colour], Size = size };
     private static EffectPart Charge([Names<Sprite>] string picture, int colour) => new("charge") { Picture = picture, Tint = Tints[colour] };
     private static EffectPart Burst(int colour) => new("cupcake") { Tint = Tints[colour], Picture = "chip/chip-" + Colours[colour] };
     private static EffectPart Shot(Color tint, float angle = 0) => new("shot") { Tint = tint, Angle = angle, StaysInside = true };

@@ -13,8 +13,7 @@ internal static class LookParts
     public const float InCell = 0.61f;
 
     /// <summary>A skeleton that comes to rest and fidgets.</summary>
-    public static SceneObject NewSkeleton(
-        string name, [Names<SkeletonDataAsset>] string skeleton, string skin = "", [Names<Animation>] string rest = "still") => new(name)
+    public static SceneObject NewSkeleton(string name, [Names<SkeletonDataAsset>] string skeleton, string skin = "", [Names<Animation>] string rest = "still") => new(name)
     {
         new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>(skeleton), initialSkinName = skin, AnimationName = rest, loop = true },
         new MeshRenderer(),
