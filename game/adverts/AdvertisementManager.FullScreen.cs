@@ -67,6 +67,13 @@ public sealed partial class AdvertisementManager
             PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
     }
 
+    /// <summary>A rewarded advert that is measured under the name of its place, whether it was watched or not.</summary>
+    public void ShowMeasuredAd(string place, Action watched) => ShowRewardedAd(() =>
+    {
+        watched();
+        AppEventTracker.LogEventRewardAd(place, result: true);
+    }, () => AppEventTracker.LogEventRewardAd(place, result: false));
+
     /// <summary>An interstitial takes its place where there is none. Who leaves before the end goes on without the reward.</summary>
     public void ShowRewardedInterstitialAd(Action? onAdCloseEvent, Action? onAdSuccessEvent, Action? onAdFailEvent)
     {

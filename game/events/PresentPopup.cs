@@ -1,7 +1,6 @@
 using System.Collections;
 using Popup;
 using Velvet.Adverts;
-using Velvet.Measuring;
 using Velvet.Popups;
 using Velvet.Shop;
 
@@ -43,11 +42,7 @@ public abstract class PresentPopup : CardPopup
     public void X2BonusPressed()
     {
         if (IsClaiming || !IsDue) return;
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
-        {
-            Claim(2);
-            AppEventTracker.LogEventRewardAd(AdvertPlace, result: true);
-        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, result: false));
+        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () => Claim(2));
     }
 
     /// <summary>Gives the present so many times and shows that it is taken. None when it is not due any more.</summary>

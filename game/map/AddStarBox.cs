@@ -35,19 +35,12 @@ public sealed class AddStarBox : PopupPanel
         player.GetAward(new(SysteItemType.Diamond, 0, FreeCoins), TrackGotSource.VideoAds);
         game.SaveData();
         Close(PopupPanelCloseType.OK);
-        ShowCoins();
+        PopupReward.Open(Popup.CurrentPopupBehaviour.Close, [(RewardType.CurrencyCoin, FreeCoins)]);
     }, null);
 
     public void OnClose() => Close();
 
     protected override void OnEscape() => OnClose();
-
-    private static void ShowCoins()
-    {
-        if (Popup.PopupSystem.GetOpenBuilder().SetType(Popup.PopupType.PopupReward).Open<PopupReward>() is not { } gift) return;
-        gift.Add(RewardType.CurrencyCoin, FreeCoins);
-        gift.Align(10, 14);
-    }
 
     private static SceneObject Build()
     {

@@ -1,7 +1,6 @@
 using System.Collections;
 using Popup;
 using Velvet.Adverts;
-using Velvet.Measuring;
 
 namespace Velvet.Shop;
 
@@ -28,13 +27,12 @@ public sealed partial class PopupGemStore : GemPopup
         StartRoutine(WatchForAdverts());
     }
 
-    public void OnClickAds() => AdvertisementManager.Instance?.ShowRewardedAd(() =>
+    public void OnClickAds() => AdvertisementManager.Instance?.ShowMeasuredAd(Item, () =>
     {
         PlayerData.current?.AddGem(GemsOfAdvert, Item);
         LetFly(GemsOfAdvert, Watch.Rect);
         UpdateNoticeAdsButton();
-        AppEventTracker.LogEventRewardAd(Item, result: true);
-    }, static () => AppEventTracker.LogEventRewardAd(Item, result: false));
+    });
 
     private void UpdateNoticeAdsButton() => noticeObj.Item.Active = AdvertisementManager.IsRewardedVideoAvailable;
 

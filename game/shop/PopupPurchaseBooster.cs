@@ -1,6 +1,5 @@
 using Popup;
 using Velvet.Adverts;
-using Velvet.Measuring;
 
 namespace Velvet.Shop;
 
@@ -41,11 +40,10 @@ public sealed partial class PopupPurchaseBooster : CardPopup
     public void AdsButtonPressed()
     {
         if (!CanClose()) return;
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
         {
-            AppEventTracker.LogEventRewardAd(AdvertPlace, true);
             if (PlayerData.current is { } player) Receive(player, 1, 0);
-        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
+        });
     }
 
     /// <summary>Boosters and price in one save.</summary>

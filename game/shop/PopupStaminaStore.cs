@@ -2,7 +2,6 @@ using System.Collections;
 using System.Text;
 using Popup;
 using Velvet.Adverts;
-using Velvet.Measuring;
 
 namespace Velvet.Shop;
 
@@ -67,13 +66,12 @@ public sealed partial class PopupStaminaStore : CardPopup
     public void ReceiveLife()
     {
         if (isFilling || PlayerData.current is not { } player || IsFull(player)) return;
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
         {
             var lives = player.stamina.count;
             player.AddStamina(1);
             Finish(player, lives, OneHeart);
-            AppEventTracker.LogEventRewardAd(AdvertPlace, true);
-        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
+        });
     }
 
     protected override void OnEnabled()

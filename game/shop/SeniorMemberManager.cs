@@ -44,12 +44,7 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         player.ResetFreeSpins();
         player.nextFreeSeniorGiftTime = Tomorrow();
         player.AddGem(GiftGems, "senior-member");
-        if (PopupSystem.GetOpenBuilder()
-            .SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift)
-            return;
-        gift.SetTitle(Texts.Of("shop.premium"));
-        gift.Add(RewardType.CurrencyGem, GiftGems);
-        gift.Align(10, 3);
+        PopupReward.Open(CurrentPopupBehaviour.HideTemporary, [(RewardType.CurrencyGem, GiftGems)], 10, 3)?.SetTitle(Texts.Of("shop.premium"));
     }
 
     /// <summary>Adverts come back, unless they were removed for good.</summary>

@@ -91,13 +91,12 @@ public sealed partial class UIGamePlay
     {
         if (MatchManager.Instance.m_MatchState != MatchState.Playing) return;
         taken?.Invoke();
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        AdvertisementManager.Instance?.ShowMeasuredAd(place, () =>
         {
             Sounds.Play("purchase");
             reward();
             Tracker.LogEvent("feature_" + place);
-            AppEventTracker.LogEventRewardAd(place, true);
-        }, () => AppEventTracker.LogEventRewardAd(place, false));
+        });
     }
 
     private void AddMoves()
@@ -120,12 +119,5 @@ public sealed partial class UIGamePlay
     }
 
     /// <summary>Shows what was given; the cards count it when it has arrived.</summary>
-    private static void Unwrap(RewardType type, int count)
-    {
-        if (PopupSystem.GetOpenBuilder()
-            .SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } popup)
-            return;
-        popup.Add(type, count);
-        popup.Align(1.5f, 3.5f);
-    }
+    private static void Unwrap(RewardType type, int count) => PopupReward.Open(CurrentPopupBehaviour.HideTemporary, [(type, count)], 1.5f, 3.5f);
 }

@@ -1,6 +1,5 @@
 using Popup;
 using Velvet.Adverts;
-using Velvet.Measuring;
 
 namespace Dressup;
 
@@ -52,11 +51,10 @@ public sealed partial class PopupDecorCompletedReward : PopupBase
     public void BtnX2Reward()
     {
         if (!canX2Reward || !canCollect || !CanClose()) return;
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
         {
-            AppEventTracker.LogEventRewardAd(AdvertPlace, result: true);
             if (DecorCompletedReward.Grant(2) && this != null) ShowDoubled();
-        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, result: false));
+        });
     }
 
     public void PlayCollectItems()

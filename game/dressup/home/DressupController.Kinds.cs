@@ -3,7 +3,6 @@ using Analytics;
 using Decor;
 using Popup;
 using Velvet.Adverts;
-using Velvet.Measuring;
 
 namespace Dressup;
 
@@ -97,18 +96,10 @@ public sealed partial class DressupController
         var index = triedVariantIndex;
         var cost = item.variant!.cost[index];
         if (!item.IsForSale(index)) Apply(item, index, gems: 0, response);
-        else if (cost.type is CurrencyType.Ads) AskForAdvert(item, index, response);
+        else if (cost.type is CurrencyType.Ads) AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () => Apply(item, index, gems: 0, response));
         else if (PlayerData.current is { } player && player.gemCount >= cost.value) PayGems(item, index, cost.value, response);
         else OpenGemStore(cost.value);
     }
-
-    private void AskForAdvert(TaskView item, int index, Action response) => AdvertisementManager.Instance?.ShowRewardedAd(
-        () =>
-        {
-            AppEventTracker.LogEventRewardAd(AdvertPlace, true);
-            Apply(item, index, gems: 0, response);
-        },
-        static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
 
     /// <summary>It is hers at once; the gems only show what it has cost.</summary>
     private void PayGems(TaskView item, int index, int gems, Action response)

@@ -8,7 +8,6 @@ namespace Dressup;
 public static class ChapterReward
 {
     private const int Coins = 300, Gems = 10;
-    private const float SpacingX = 10, SpacingY = 14;
 
     /// <summary>The note that it was given is in the save that pays it.</summary>
     public static void Give(UnlockedChapterData chapter)
@@ -20,11 +19,6 @@ public static class ChapterReward
         var character = player.dressupData.currentId;
         AppEventTracker.LogEventFinishChapter(character, chapter.id);
         if ((character, chapter.id) == ("0", "first-glow")) AppEventTracker.PushEventFinishC1C1();
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward)
-            .SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift)
-            return;
-        gift.Add(RewardType.CurrencyCoin, Coins);
-        gift.Add(RewardType.CurrencyGem, Gems);
-        gift.Align(SpacingX, SpacingY);
+        PopupReward.Open(CurrentPopupBehaviour.HideTemporary, [(RewardType.CurrencyCoin, Coins), (RewardType.CurrencyGem, Gems)]);
     }
 }

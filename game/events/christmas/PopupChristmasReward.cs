@@ -3,7 +3,6 @@ using System.Runtime.CompilerServices;
 using Dressup;
 using Popup;
 using Velvet.Adverts;
-using Velvet.Measuring;
 using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
@@ -53,15 +52,14 @@ public sealed class PopupChristmasReward : CardPopup
     public void BtnX2Reward()
     {
         if (!CanClose() || isCredited) return;
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
         {
-            AppEventTracker.LogEventRewardAd(AdvertPlace, result: true);
             if (isCredited || ChristmasPanel.ChristmasEventUtility.Claim(2) is not { } doubled) return;
             isCredited = true;
             btnX2Reward.Item.Active = false;
             reward?.CountTo(doubled.Rewards[0].Count);
             AudioManager.Play_SFX(AudioClipId.DailyBonus);
-        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, result: false));
+        });
     }
 
     public override void GoBack() => PlayCollectItems();

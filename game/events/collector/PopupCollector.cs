@@ -53,10 +53,7 @@ public sealed partial class PopupCollector : CardPopup
         collectorPacks[index].Stamp();
         AudioManager.Play_SFX(AudioClipId.Purchased);
         Heroine.Play("happy");
-        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing);
-        if (opening.Open<PopupReward>() is not { } gift) return;
-        gift.Add(pack.Rewards[0].Type, pack.Rewards[0].Count);
-        gift.Align(1.5f, 3.5f);
+        PopupReward.Open(CurrentPopupBehaviour.KeepShowing, pack.Rewards, 1.5f, 3.5f);
     }
 
     /// <summary>Another event at once, for an advert.</summary>

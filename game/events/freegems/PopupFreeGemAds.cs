@@ -64,14 +64,11 @@ public sealed partial class PopupFreeGemAds : SellingPopup
     private void ShowGift(Pack pack)
     {
         isClaiming = true;
-        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing);
-        if (opening.Open<Popups.PopupReward>() is not { } gift)
+        if (Popups.PopupReward.Open(CurrentPopupBehaviour.KeepShowing, pack.Rewards) is not { } gift)
         {
             StartRoutine(GoOn());
             return;
         }
-        foreach (var (type, count) in pack.Rewards) gift.Add(type, count);
-        gift.Align(10, 14);
         gift.OnCloseEvent += () =>
         {
             if (this != null) StartRoutine(GoOn());

@@ -1,7 +1,6 @@
 using System.Collections;
 using Popup;
 using Velvet.Adverts;
-using Velvet.Measuring;
 using Velvet.Popups;
 using Yq;
 
@@ -42,14 +41,13 @@ public sealed partial class PopupQuest : CardPopup
             GlobalEventId.GemAnimChange, new CurrencyChangeParams { rewardCount = gems, sourcePosition = questViews[idx].gemIcon.Transform.Position });
     }
 
-    public void OnRefresh(int idx) => AdvertisementManager.Instance?.ShowRewardedAd(() =>
+    public void OnRefresh(int idx) => AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
     {
         QuestUtility.Replace(idx);
-        AppEventTracker.LogEventRewardAd(AdvertPlace, result: true);
         if (this == null) return;
         UpdateAllQuestViews();
         PopupAnimationUtility.AnimateScale(questViews[idx].Rect, Ease.OutBack, 0.25f, 1, RowTime);
-    }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, result: false));
+    });
 
     public void UnboxProgress_3Quests() => Unbox(0);
     public void UnboxProgress_7Quests() => Unbox(1);

@@ -146,11 +146,5 @@ public sealed partial class PopupSlotsMachine : PopupBase
     }
 
     /// <summary>The machine stays below it.</summary>
-    private static void ShowGift(int coins)
-    {
-        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing);
-        if (opening.Open<PopupReward>() is not { } gift) return;
-        gift.Add(RewardType.CurrencyCoin, coins);
-        gift.Align(1, 1);
-    }
+    private static void ShowGift(int coins) => PopupReward.Open(CurrentPopupBehaviour.KeepShowing, [(RewardType.CurrencyCoin, coins)], 1, 1);
 }

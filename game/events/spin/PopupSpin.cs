@@ -2,7 +2,6 @@ using System.Collections;
 using Dressup;
 using Popup;
 using Velvet.Adverts;
-using Velvet.Measuring;
 using Velvet.Popups;
 
 namespace Velvet.Activities;
@@ -77,12 +76,7 @@ public sealed partial class PopupSpin : PopupBase
 
     public void ButtonSpinAds()
     {
-        if (spinning) return;
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
-        {
-            Spin(SpinPayment.Advert);
-            AppEventTracker.LogEventRewardAd(AdvertPlace, result: true);
-        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, result: false));
+        if (!spinning) AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () => Spin(SpinPayment.Advert));
     }
 
     /// <summary>Turns the wheel to where it is by now; true at the end.</summary>

@@ -22,13 +22,12 @@ public sealed partial class LevelStart
     public void OnExtraMovesPlay()
     {
         if (!CanPlay()) return;
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
         {
             if (isPlay) return;
-            AppEventTracker.LogEventRewardAd(AdvertPlace, true);
             if (PlayerData.current is { } player) LevelAdverts.CountExtraMoves(player);
             Enter(extraMoves: true);
-        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
+        });
     }
 
     private bool CanPlay() => !isPlay && PlayerData.current is { } player

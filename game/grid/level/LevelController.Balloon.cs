@@ -30,15 +30,14 @@ public sealed partial class LevelController
     {
         if (PlayStep is not LevelPlayStep.Playing) return;
         var (gift, amount) = (rabbitBooster, rabbitAmount);
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        AdvertisementManager.Instance?.ShowMeasuredAd("rabbit_ads", () =>
         {
             HideSurpriseRabbit();
             Sounds.Play("purchase");
             if (gift is CashItem.ExtraMove) GiveMoves(amount);
             else GiveCoins(amount);
             Tracker.LogEvent("feature_rabbit_ads");
-            AppEventTracker.LogEventRewardAd("rabbit_ads", true);
-        }, static () => AppEventTracker.LogEventRewardAd("rabbit_ads", false));
+        });
     }
 
     public void SendBalloon(CashItem gift)
@@ -86,10 +85,6 @@ public sealed partial class LevelController
     private static void GiveCoins(int amount)
     {
         PlayerData.current?.AddCoin(amount, "rabbit");
-        if (PopupSystem.GetOpenBuilder()
-            .SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } popup)
-            return;
-        popup.Add(RewardType.CurrencyCoin, amount);
-        popup.Align(1.5f, 3.5f);
+        PopupReward.Open(CurrentPopupBehaviour.HideTemporary, [(RewardType.CurrencyCoin, amount)], 1.5f, 3.5f);
     }
 }

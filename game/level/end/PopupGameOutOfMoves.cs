@@ -2,7 +2,6 @@ using Analytics;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
-using Velvet.Measuring;
 using Velvet.Popups;
 using Velvet.Shop;
 
@@ -61,15 +60,14 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
 
     public void ContinueWithGem_Replacement() => Pay(ReplacementMoves, ReplacementPrice, static _ => { });
 
-    public void ContinueWithAds() => AdvertisementManager.Instance?.ShowRewardedAd(() =>
+    public void ContinueWithAds() => AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
     {
         if (!invokeDenyEvent) return;
         Report();
         AppTempData.watch_ads_reward_3moves_count++;
         GoOn(AdvertMoves);
-        AppEventTracker.LogEventRewardAd(AdvertPlace, true);
         if (PlayerData.current is { } player) LevelAdverts.CountExtraMoves(player);
-    }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
+    });
 
     public override void Close(bool forceDestroying)
     {
@@ -89,15 +87,8 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
         Take(BoughtMoves);
-        var gift = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open<PopupReward>();
-        if (gift is null)
-        {
-            CloseInternal();
-            return;
-        }
-        foreach (var (type, count) in product.pack.Rewards) gift.Add(type, count);
-        gift.Align(10, 14);
-        gift.PostAnimateHideEvent = CloseInternal;
+        if (PopupReward.Open(CurrentPopupBehaviour.KeepShowing, product.pack.Rewards) is { } gift) gift.PostAnimateHideEvent = CloseInternal;
+        else CloseInternal();
     }
 
     private void Pay(int moves, int price, Action<PlayerData> mark)

@@ -1,7 +1,6 @@
 using Analytics;
 using Popup;
 using Velvet.Adverts;
-using Velvet.Measuring;
 using Velvet.Shop;
 
 namespace Velvet.Levels;
@@ -61,15 +60,14 @@ public sealed partial class PopupGameWin
     private void Watch(Action reward)
     {
         if (!canGetMore) return;
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
         {
             if (!canGetMore) return;
             TakeOffersAway();
             reward();
             LetContinue(CountTime - OfferFade);
             AudioManager.Play_SFX(AudioClipId.DailyBonus);
-            AppEventTracker.LogEventRewardAd(AdvertPlace, true);
-        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
+        });
     }
 
     private void ShowOffers()

@@ -6,8 +6,8 @@ using Velvet.Skeletons;
 namespace Velvet.Popups;
 
 /// <summary>
-/// Shows what was given, out of a gift. Who gives credits first, then opens it, adds each reward and aligns them:
-/// <c>popup.Add(RewardType.CurrencyGem, 20); popup.Align(10, 14);</c>
+/// Shows what was given, out of a gift. Who gives credits first, then opens it:
+/// <c>PopupReward.Open(CurrentPopupBehaviour.KeepShowing, [(RewardType.CurrencyGem, 20)]);</c>
 /// </summary>
 [Plays("Effects/Skel/GiftBox", "still1", "strike", "shou")]
 public sealed partial class PopupReward : PopupBase
@@ -38,9 +38,19 @@ public sealed partial class PopupReward : PopupBase
     public static PopupReward? OpenFor(PopupBase popup, Pack pack)
     {
         var behaviour = PopupSystem.Instance?.IsOnTop(popup) is true ? CurrentPopupBehaviour.Close : CurrentPopupBehaviour.KeepShowing;
+        return Open(behaviour, pack.Rewards);
+    }
+
+    /// <summary>Lets rewards out of a gift.</summary>
+    /// <param name="behaviour">What becomes of the popup that is open now.</param>
+    /// <param name="spacingX">Between rewards side by side, as in <see cref="Align"/>.</param>
+    /// <param name="spacingY">Between currencies and the rest.</param>
+    public static PopupReward? Open(
+        CurrentPopupBehaviour behaviour, IReadOnlyList<(RewardType Type, int Count)> rewards, float spacingX = 10, float spacingY = 14)
+    {
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(behaviour).Open<PopupReward>() is not { } gift) return null;
-        foreach (var (type, count) in pack.Rewards) gift.Add(type, count);
-        gift.Align(10, 14);
+        foreach (var (type, count) in rewards) gift.Add(type, count);
+        gift.Align(spacingX, spacingY);
         return gift;
     }
 

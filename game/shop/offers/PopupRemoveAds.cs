@@ -1,6 +1,5 @@
 using System.Collections;
 using Velvet.Adverts;
-using Velvet.Measuring;
 using Yq.Tracker;
 
 namespace Velvet.Shop;
@@ -33,8 +32,7 @@ public sealed partial class PopupRemoveAds : SellingPopup
     public void PressBuyButton() => Buy(ProductId);
 
     /// <summary>Those of other days count too.</summary>
-    public void PressAdsButton() =>
-        AdvertisementManager.Instance?.ShowRewardedAd(CountAdvert, static () => AppEventTracker.LogEventRewardAd("remove-ads-1h", result: false));
+    public void PressAdsButton() => AdvertisementManager.Instance?.ShowMeasuredAd("remove-ads-1h", CountAdvert);
 
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
@@ -56,7 +54,6 @@ public sealed partial class PopupRemoveAds : SellingPopup
         Model.Instance.Save();
         ShowFlowers();
         if (isHour) BeginHour();
-        AppEventTracker.LogEventRewardAd("remove-ads-1h", result: true);
     }
 
     private void ShowFlowers()
