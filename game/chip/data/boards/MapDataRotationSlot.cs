@@ -14,8 +14,10 @@ public sealed class MapDataRotationSlot(int centerX, int centerY, int size, bool
     /// <summary>An even square turns about the lower left corner of its centre cell.</summary>
     public bool isGrid = size % 2 == 0;
 
-    public override bool Covers(int x, int y) =>
-        IsWithin(x, y, centerX - size / 2, centerY + size / 2 - (isGrid ? 1 : 0), size, size);
+    public int Left => centerX - size / 2;
+    public int Top => centerY + size / 2 - (isGrid ? 1 : 0);
+
+    public override bool Covers(int x, int y) => IsWithin(x, y, Left, Top, size, size);
 
     public override string GetJsonFormat() => $"{centerX}{centerY}:{size}{(isClockwork ? "C" : "R")}";
 }

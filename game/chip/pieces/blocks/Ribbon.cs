@@ -48,10 +48,7 @@ public sealed partial class Ribbon : BlockInterface
     {
         if (level is < 1 or > MostKnots || dicKnot.ContainsKey(level)) return;
         (knotLevel, curRibbonName) = (level, ribbonName);
-        if (ContentAssistant.main.GetItem($"Obstacle_Knot_{level}") is not { } knot) return;
-        dicKnot[level] = knot;
-        knot.Transform.SetParent(Transform, keepWorld: false);
-        knot.Transform.LocalPosition = Vector3.Zero;
+        var knot = dicKnot[level] = ContentAssistant.main.GetItem($"Obstacle_Knot_{level}", Transform);
         knot.Transform.LocalRotation = RibbonShape.KnotTurn(ribbonName);
         knot.Transform.MoveLast();
     }

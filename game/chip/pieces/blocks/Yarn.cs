@@ -30,19 +30,16 @@ public sealed partial class Yarn : BlockInterface
     {
         if (level is < 1 or > MostLayers) return;
         clothButtonLevel = level;
-        if (dicClothButton.ContainsKey(level) || ContentAssistant.main.GetItem($"ribbon_0{level}_before") is not { } button) return;
-        dicClothButton[level] = button;
-        button.Transform.SetParent(Transform, keepWorld: false);
-        button.Transform.LocalPosition = Vector3.Zero;
+        if (dicClothButton.ContainsKey(level)) return;
+        var button = dicClothButton[level] = ContentAssistant.main.GetItem($"ribbon_0{level}_before", Transform);
         button.Transform.MoveLast();
     }
 
     public void CreateYarn(Side side)
     {
-        if (dicYarnImg.ContainsKey(side) || ContentAssistant.main.GetItem("YarnImg") is not { } strand) return;
-        dicYarnImg[side] = strand;
-        strand.Transform.SetParent(Transform, keepWorld: false);
-        strand.Transform.LocalPosition = new(StrandOffset * Utils.SideOffsetX(side), StrandOffset * Utils.SideOffsetY(side));
+        if (dicYarnImg.ContainsKey(side)) return;
+        var place = new Vector3(StrandOffset * Utils.SideOffsetX(side), StrandOffset * Utils.SideOffsetY(side));
+        var strand = dicYarnImg[side] = ContentAssistant.main.GetItem("YarnImg", Transform, place);
         strand.Transform.LocalAngles = new(0, 0, side is Side.Top or Side.Bottom ? 270 : 0);
     }
 

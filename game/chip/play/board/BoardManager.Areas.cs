@@ -18,7 +18,7 @@ public sealed partial class BoardManager
     public void DrawRotationSlotOutlineEffect(MapDataRotationSlot area)
     {
         area.ClearEffects();
-        var (left, top, last) = (area.centerX - area.size / 2, area.centerY + area.size / 2 - (area.isGrid ? 1 : 0), area.size - 1);
+        var (left, top, last) = (area.Left, area.Top, area.size - 1);
         FrameArea(area.listEffects, left, top, area.size, area.size);
         var corner = new Vector3(slotoffset / 2, slotoffset / 2, 0);
         AddSign(area.listEffects, 0, "badge-turn", PlaceOf(left + last, top) + corner, mirrored: !area.isClockwork);

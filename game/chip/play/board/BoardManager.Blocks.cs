@@ -100,10 +100,8 @@ public sealed partial class BoardManager
     /// <summary>A block that stands in a cell and still has to be set up and told to the cell.</summary>
     public static T NewBlock<T>([Names<SceneObject>(ContentAssistant.Folder)] string template, string name, Slot cell) where T : BlockInterface
     {
-        var item = ContentAssistant.main.GetItem(template)!;
+        var item = ContentAssistant.main.GetItem(template, cell.Transform);
         item.Name = $"{name}{cell.x}x{cell.y}";
-        item.Transform.SetParent(cell.Transform, keepWorld: false);
-        item.Transform.LocalPosition = Vector3.Zero;
         var block = item.Get<T>()!;
         block.slot = cell;
         return block;

@@ -124,10 +124,8 @@ public sealed partial class BoardManager
     /// <summary>An empty cell in its place.</summary>
     private Slot NewSlot(int x, int y, [Names<SceneObject>(ContentAssistant.Folder)] string template)
     {
-        var item = ContentAssistant.main.GetItem(template)!;
+        var item = ContentAssistant.main.GetItem(template, slotGroup!.Transform, PlaceOf(x, y));
         item.Name = $"Slot_{x}x{y}";
-        item.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
-        (item.Transform.LocalPosition, item.Transform.LocalScale) = (PlaceOf(x, y), Vector3.One);
         var cell = item.Get<Slot>()!;
         (cell.x, cell.y) = (x, y);
         if (Target != GoalTarget.Digging) item.Add(CellTemplates.NewWindow());
@@ -147,17 +145,13 @@ public sealed partial class BoardManager
             return;
         }
         GameMain.main.targetCreamMilkHeight = int.Max(GameMain.main.targetCreamMilkHeight, cell.y);
-        var bell = ContentAssistant.main.GetItem("CowBell")!;
-        bell.Transform.SetParent(cell.Transform, keepWorld: false);
-        bell.Transform.LocalPosition = new(0, 23, 0);
-        listCowBell.Add(bell);
+        listCowBell.Add(ContentAssistant.main.GetItem("CowBell", cell.Transform, new(0, 23, 0)));
     }
 
     private static void MarkWay(Slot cell, [Names<SceneObject>(ContentAssistant.Folder)] string template, int downstream)
     {
-        var mark = ContentAssistant.main.GetItem(template)!;
-        mark.Transform.SetParent(cell.Transform, keepWorld: false);
-        mark.Transform.LocalPosition = SlotGenerator.Upstream(cell.DropDir) * (-downstream * EntryHeight / slotoffset);
+        var place = SlotGenerator.Upstream(cell.DropDir) * (-downstream * EntryHeight / slotoffset);
+        var mark = ContentAssistant.main.GetItem(template, cell.Transform, place);
         mark.Transform.LocalAngles = new(0, 0, cell.DropDir switch
         {
             DropDirection.Right => 90,

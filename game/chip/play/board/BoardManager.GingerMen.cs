@@ -28,10 +28,9 @@ public sealed partial class BoardManager
                 (boardData.rescueGinerManSize[x, y], boardData.rescueGingerManSubPosX[x, y], boardData.rescueGingerManSubPosY[x, y]) = (size, i, k);
             }
         }
-        var man = ContentAssistant.main.GetItem($"Eff_Saveginger_{int.Max(columns, rows)}{int.Min(columns, rows)}")!;
+        var middle = (PlaceOf(anchor.x, anchor.y) + PlaceOf(anchor.x + columns - 1, anchor.y - rows + 1)) / 2;
+        var man = ContentAssistant.main.GetItem($"Eff_Saveginger_{int.Max(columns, rows)}{int.Min(columns, rows)}", slotGroup!.Transform, middle);
         man.Name = $"{anchor.x}x{anchor.y}";
-        man.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
-        man.Transform.LocalPosition = PlaceOf(anchor.x, anchor.y) + new Vector3(slotoffset / 2 * (columns - 1), -slotoffset / 2 * (rows - 1), 0);
         if (columns > rows) man.Transform.LocalAngles = new(0, 0, 90);
         ObjRescueGingerMan[anchor] = man;
     }

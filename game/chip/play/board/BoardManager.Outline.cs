@@ -107,8 +107,6 @@ public sealed partial class BoardManager
     {
         if (type == Null) return;
         if (Target == GoalTarget.Digging) type = EdgeOf(type);
-        var piece = ContentAssistant.main.GetItem("BoardOutline_" + type)!;
-        piece.Transform.SetParent(boardOutlineGroup!.Transform, keepWorld: false);
-        piece.Transform.LocalPosition = PlaceOf(x, y) - new Vector3(slotoffset / 2, slotoffset / 2, 0);
+        ContentAssistant.main.GetItem("BoardOutline_" + type, boardOutlineGroup!.Transform, PlaceOf(x, y) - new Vector3(slotoffset / 2, slotoffset / 2, 0));
     }
 }

@@ -42,8 +42,7 @@ public sealed partial class BoardManager
 
     private static SceneObject AddPortal(Slot cell, [Names<SceneObject>(ContentAssistant.Folder)] string name, float angle)
     {
-        var portal = ContentAssistant.main.GetItem(name)!;
-        portal.Transform.SetParent(cell.Transform, keepWorld: false);
+        var portal = ContentAssistant.main.GetItem(name, cell.Transform);
         portal.Transform.LocalAngles = new(0, 0, angle);
         return portal;
     }

@@ -24,8 +24,7 @@ public sealed partial class BoardManager
         if (boardData.gateExitX != -1 && boardData.gateExitY != -1)
         {
             objLanternwayGateExit = NewGate(boardData.gateExitX, boardData.gateExitY, "LanternwayExit", isTurned: false);
-            objLanternwayGateExitArrow = ContentAssistant.main.GetItem("Eff_straw_arrow2")!;
-            objLanternwayGateExitArrow.Transform.SetParent(objLanternwayGateExit.Transform, keepWorld: false);
+            objLanternwayGateExitArrow = ContentAssistant.main.GetItem("Eff_straw_arrow2", objLanternwayGateExit.Transform);
             objLanternwayGateExitArrow.Transform.LocalAngles = new(0, 0, 180);
         }
         StartEffectLanternwayGateFillMilk(true);
@@ -36,18 +35,15 @@ public sealed partial class BoardManager
     {
         if (!isEnterGate) World.Destroy(objLanternwayGateExitArrow);
         if ((isEnterGate ? objLanternwayGateEnter : objLanternwayGateExit) is not { } gate || gate == null) return;
-        var milk = ContentAssistant.main.GetItem("Eff_LWmode_fillmilk")!;
-        milk.Transform.SetParent(gate.Transform, keepWorld: false);
+        var milk = ContentAssistant.main.GetItem("Eff_LWmode_fillmilk", gate.Transform);
         if (!isEnterGate) milk.Transform.LocalAngles = new(0, 0, 180);
     }
 
     /// <summary>Stands outside of the board, one cell further.</summary>
     private SceneObject NewGate(int x, int y, [Names<SceneObject>(ContentAssistant.Folder)] string template, bool isTurned)
     {
-        var gate = ContentAssistant.main.GetItem(template)!;
         var side = GetGateDirection(x, y);
-        gate.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
-        gate.Transform.LocalPosition = PlaceOf(x, y) + new Vector3(Utils.SideOffsetX(side), Utils.SideOffsetY(side), 0) * slotoffset;
+        var gate = ContentAssistant.main.GetItem(template, slotGroup!.Transform, PlaceOf(x + Utils.SideOffsetX(side), y + Utils.SideOffsetY(side)));
         // A glass stands upright wherever it is.
         if (isTurned) gate.Transform.LocalAngles = new(0, 0, side switch
         {

@@ -21,8 +21,6 @@ public sealed partial class BoardManager
 
     private static void Lay(Slot cell, [Names<SceneObject>(ContentAssistant.Folder)] string template, float angle)
     {
-        var piece = ContentAssistant.main.GetItem(template)!;
-        piece.Transform.SetParent(cell.Transform, keepWorld: false);
-        piece.Transform.LocalAngles = new(0, 0, angle);
+        ContentAssistant.main.GetItem(template, cell.Transform).Transform.LocalAngles = new(0, 0, angle);
     }
 }

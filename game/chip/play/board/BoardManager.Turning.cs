@@ -6,7 +6,7 @@ public sealed partial class BoardManager
     /// <summary>Gives the cells of a square the places that they have after a quarter turn.</summary>
     public List<Slot> TurnCells(MapDataRotationSlot square)
     {
-        var (left, top, last) = (square.centerX - square.size / 2, square.centerY + square.size / 2 - (square.isGrid ? 1 : 0), square.size - 1);
+        var (left, top, last) = (square.Left, square.Top, square.size - 1);
         var bottom = top - last;
         List<(Slot Cell, int Chip, IBlockType Block)> lifted = [];
         for (var u = 0; u <= last; u++)

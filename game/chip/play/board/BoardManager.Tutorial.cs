@@ -48,10 +48,8 @@ public sealed partial class BoardManager
 
     private IEnumerator DoTutorialCursorAnimation(Slot from, Slot to)
     {
-        var cursor = objTutorialGuideCursor = ContentAssistant.main.GetItem("TutorialCursor")!;
+        var cursor = objTutorialGuideCursor = ContentAssistant.main.GetItem("TutorialCursor", slotGroup!.Transform, PlaceFor(from));
         var hand = cursor.Transform;
-        hand.SetParent(slotGroup!.Transform, keepWorld: false);
-        hand.LocalPosition = PlaceFor(from);
         while (cursor != null)
         {
             yield return Wait.Seconds(0.2f);

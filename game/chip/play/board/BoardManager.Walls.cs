@@ -29,10 +29,9 @@ public sealed partial class BoardManager
 
     private void AddWall(Slot cell, bool isLying)
     {
-        var item = ContentAssistant.main.GetItem("Wall")!;
+        Vector3 edge = isLying ? new(0, slotoffset / 2, 0) : new(slotoffset / 2, 0, 0);
+        var item = ContentAssistant.main.GetItem("Wall", cell.Transform, edge);
         item.Name = $"Wall{(isLying ? "H" : "V")}_{cell.x}x{cell.y}";
-        item.Transform.SetParent(cell.Transform, keepWorld: false);
-        item.Transform.LocalPosition = isLying ? new(0, slotoffset / 2, 0) : new(slotoffset / 2, 0, 0);
         if (isLying) item.Transform.LocalAngles = new(0, 0, -90);
         var wall = item.Get<Wall>()!;
         (wall.h, wall.x, wall.y) = (isLying, cell.x, cell.y);

@@ -19,5 +19,14 @@ public sealed class ContentAssistant : Component
         return item;
     }
 
+    /// <summary>Makes it a part of something else, at a place within that.</summary>
+    public SceneObject GetItem([Names<SceneObject>(Folder)] string name, Transform parent, Vector3 place = default)
+    {
+        var item = GetItem(name)!;
+        item.Transform.SetParent(parent, keepWorld: false);
+        item.Transform.LocalPosition = place;
+        return item;
+    }
+
     protected override void OnCreate() => main = this;
 }

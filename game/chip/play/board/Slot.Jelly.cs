@@ -102,11 +102,6 @@ public sealed partial class Slot
 
     private SpriteRenderer NewLayer([Names<SceneObject>(ContentAssistant.Folder)] string name) => NewLayer<SpriteRenderer>(name);
 
-    private T NewLayer<T>([Names<SceneObject>(ContentAssistant.Folder)] string name) where T : Component
-    {
-        var layer = ContentAssistant.main.GetItem(name)!;
-        layer.Transform.SetParent(Transform, keepWorld: false);
-        layer.Transform.LocalPosition = Vector3.Zero;
-        return layer.Get<T>()!;
-    }
+    private T NewLayer<T>([Names<SceneObject>(ContentAssistant.Folder)] string name) where T : Component =>
+        ContentAssistant.main.GetItem(name, Transform).Get<T>()!;
 }
