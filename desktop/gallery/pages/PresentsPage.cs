@@ -32,7 +32,8 @@ internal static class PresentsPage
             {
                 player.dressupData.Initialize();
                 player.dressupData.owedChapterId = "first-glow";
-                player.dressupData.GetChapterData()!.items = [.. Dressup.ChapterView.LoadCurrent()!.taskView.Select(static task => new Dressup.UnlockedItemData { id = task.primary.id })];
+                player.dressupData.GetChapterData()!.items =
+                    [.. Dressup.ChapterView.LoadCurrent()!.taskView.Select(static task => new Dressup.UnlockedItemData { id = task.primary.id })];
             })),
             ("Back again", () =>
             {
