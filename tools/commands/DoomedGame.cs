@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.IO;
 using System.Threading;
+using Velvet.Shop;
 
 namespace Velvet.Tools.Commands;
 
@@ -27,5 +28,12 @@ internal static class DoomedGame
         Directory.CreateDirectory(Folders.PlayerData);
         Model.Instance.Load();
         return PlayerData.current!;
+    }
+
+    /// <summary>The store delivers what is pending.</summary>
+    public static void OpenStore()
+    {
+        _ = IAPManager.Instance;
+        for (var i = 0; i < 5; i++) World.Step();
     }
 }

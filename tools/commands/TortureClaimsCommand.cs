@@ -99,7 +99,7 @@ public sealed class TortureClaimsCommand : ICommand
             FileUtil.CopyDirectory(folder, before);
             DoomedGame.Kill(Name, folder, TimeSpan.FromMilliseconds(random.NextDouble() * LongestClaim), random.Next(1, LongestLife));
             Load(folder);
-            OpenStore();
+            DoomedGame.OpenStore();
             var found = Tell(PlayerData.current!);
             if (LiveAgain(before, found) is { } moment) (right, claims) = (right + 1, claims + moment);
             else Console.Error.WriteLine($"Kill {kill}: no moment between two claims is like {found}");
@@ -193,17 +193,10 @@ public sealed class TortureClaimsCommand : ICommand
     /// <summary>Buys it, and waits until the store has delivered. One that was paid just before the last kill is empty by now.</summary>
     private static void Break(PlayerData player)
     {
-        OpenStore();
+        DoomedGame.OpenStore();
         if (!PiggyBankUtility.CanSmash()) return;
         var bought = player.creditedPurchases.Length;
         IAPManager.Instance!.PurchaseButtonClick(PiggyBankUtility.GetIapProductId(), null, null);
         while (player.creditedPurchases.Length == bought) World.Step();
-    }
-
-    /// <summary>The store delivers what is pending.</summary>
-    private static void OpenStore()
-    {
-        _ = IAPManager.Instance;
-        for (var i = 0; i < 5; i++) World.Step();
     }
 }

@@ -32,7 +32,7 @@ public sealed class TorturePurchaseCommand : ICommand
                 if (PlayerData.current!.creditedPurchases.Contains(purchase)) untold++;
                 else unpaid++;
             }
-            OpenStore();
+            DoomedGame.OpenStore();
             var credited = PlayerData.current!.creditedPurchases;
             if (told.Concat(paid).All(credited.Contains) && credited.Distinct().Count() == credited.Length
                 && PlayerData.current.gemCount == Gems * credited.Length && Pending.Length == 0) right++;
@@ -50,7 +50,7 @@ public sealed class TorturePurchaseCommand : ICommand
     private static int BuyForever(string folder)
     {
         Begin(folder);
-        OpenStore();
+        DoomedGame.OpenStore();
         Console.WriteLine("playing");
         while (true)
         {
@@ -64,12 +64,5 @@ public sealed class TorturePurchaseCommand : ICommand
     {
         World.Begin();
         DoomedGame.Load(folder);
-    }
-
-    /// <summary>The store delivers what is pending.</summary>
-    private static void OpenStore()
-    {
-        _ = IAPManager.Instance;
-        for (var i = 0; i < 5; i++) World.Step();
     }
 }

@@ -77,9 +77,10 @@ public sealed class StageReader
             case "moves": stage.limit_Move = int.Parse(values[0]); break;
             case "colours":
                 stage.appearColor =
-            [
-                .. Enumerable.Range(1, MatchDefine.MaxColor).Select(color => values.Contains($"{(ColorType)color}", StringComparer.OrdinalIgnoreCase)),
-            ]; break;
+                [
+                    .. Enumerable.Range(1, MatchDefine.MaxColor).Select(color => values.Contains($"{(ColorType)color}", StringComparer.OrdinalIgnoreCase)),
+                ];
+                break;
             case "goals": SetGoals(string.Join(' ', values).Split(',')); break;
             case "spawn": SetSpawning(values); break;
             case "belt": belts.Add((CellAt(values), StageBelts.Read(values[2..]))); break;
