@@ -119,11 +119,6 @@ public sealed partial class EffectManager : Component
 
     protected override void OnCreate() => Instance = this;
 
-    protected override void OnDestroyed()
-    {
-        foreach (var recipe in Recipes.Values) recipe.Forget();
-    }
-
     private static SceneObject Show(Vector3 pos, ColorType color = ColorType.None, [CallerMemberName] string effect = "")
     {
         var shown = ObjectPool.Instance.GetObject(Recipes[effect].TemplateFor(color), MatchManager.Instance.GameField.Transform);

@@ -32,7 +32,4 @@ internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names
         templates[color] = new(template);
         return template;
     }
-
-    /// <summary>Templates would keep the pictures of a board that is closed.</summary>
-    public void Forget() => templates.Clear();
 }

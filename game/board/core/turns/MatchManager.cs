@@ -104,7 +104,6 @@ public sealed partial class MatchManager : Component
     protected override void OnDestroyed()
     {
         if (ReferenceEquals(LevelEngines.Current, this)) LevelEngines.Current = null;
-        Item.Swap_A = Item.Swap_B = null;
     }
 
     protected override void OnFirstFrame()
