@@ -18,8 +18,8 @@ internal static class GalleryPages
 
     /// <summary>What the gallery turns from one to the next.</summary>
     public static readonly GalleryPage[] All =
-        [.. from page in Found where page.Build.GetParameters().Length > 0 select new GalleryPage(
-            page.Card, page.Build.CreateDelegate<Func<GalleryStage, SceneObject>>())];
+        [.. from page in Found where page.Build.GetParameters().Length > 0
+            select new GalleryPage(page.Card, page.Build.CreateDelegate<Func<GalleryStage, SceneObject>>())];
 
     public static readonly GalleryDoor[] Doors =
         [.. from page in Found where page.Build.GetParameters().Length == 0 select new GalleryDoor(page.Card, page.Build.CreateDelegate<Action>())];

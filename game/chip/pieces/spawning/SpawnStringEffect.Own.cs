@@ -8,10 +8,10 @@ public static partial class SpawnStringEffect
     private static readonly SpawnTable Own = new SpawnTable()
         .Add(FillingSweetMilk, "Eff_fill_milk").Add(FillingSweetMilkDiagonal, "Eff_fill_milk_diagonal").Add(CollectMakeCandyBlock, "Eff_Collect_candy")
         .AddOwnNames(CandyCrush, LargeCandyCrush)
-        .AddColours(SmallCandyHVMixMakeRed, "SmallCandyHVMixMake").AddColours(
-            SmallCandyHVMixRemoveRed, "SmallCandyHVMixRemove").AddColours(SmallCandyHVMixLineRed, "SmallCandyHVMixLine")
-        .AddColours(SmallCandyBombMixMakeRed, "SmallCandyBombMixMake").AddColours(
-            SmallCandyBombMixRemoveRed, "SmallCandyBombMixRemove").AddColours(SmallCandyBombMixLineRed, "SmallCandyBombMixLine")
+        .AddColours(SmallCandyHVMixMakeRed, "SmallCandyHVMixMake").AddColours(SmallCandyHVMixRemoveRed, "SmallCandyHVMixRemove")
+        .AddColours(SmallCandyHVMixLineRed, "SmallCandyHVMixLine")
+        .AddColours(SmallCandyBombMixMakeRed, "SmallCandyBombMixMake").AddColours(SmallCandyBombMixRemoveRed, "SmallCandyBombMixRemove")
+        .AddColours(SmallCandyBombMixLineRed, "SmallCandyBombMixLine")
         .AddOwnNames(ChameleonChipIdle, ChameleonChipAction)
         .AddColours(JamShootRed, "JamShoot").AddColours(JamSpreadRed, "JamSpread")
         .AddOwnNames(RescueFriendCrush, RescueFriendCollect)

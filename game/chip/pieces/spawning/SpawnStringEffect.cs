@@ -6,22 +6,22 @@ namespace Velvet.ChipCore;
 public static partial class SpawnStringEffect
 {
     private static readonly SpawnTable Table = new SpawnTable()
-        .AddColours(SimpleChipCrushRed, "EffSimpleRemove").AddColours(
-            BombCrushRed, "EffBombRemove").AddColours(HBombCrushRed, "EffHBombRemove").AddColours(VBombCrushRed, "EffVBombRemove")
-        .Add(RainbowThrow, "EffRainbowThrow").Add(
-            BombBombMixCrush, "EffBombBombMix").Add(HBombBombMixCrush, "EffHBombBombMix").Add(VBombBombMixCrush, "EffVBombBombMix")
+        .AddColours(SimpleChipCrushRed, "EffSimpleRemove").AddColours(BombCrushRed, "EffBombRemove").AddColours(HBombCrushRed, "EffHBombRemove")
+        .AddColours(VBombCrushRed, "EffVBombRemove")
+        .Add(RainbowThrow, "EffRainbowThrow").Add(BombBombMixCrush, "EffBombBombMix").Add(HBombBombMixCrush, "EffHBombBombMix")
+        .Add(VBombBombMixCrush, "EffVBombBombMix")
         .Add(HVBombMixCrush, "EffHVBombMix").Add(RainbowRainbowMixRemove, "EffRainbowRainbowMixRemove")
         .Add(JamShootPurple, "Eff_jam_yellow_attack").Add(JamSpreadPurple, "Eff_jam_yellow_damage")
         .Add(SpawnStringEffectType.ScoreEffect, "ScoreEffect").Add(BringDownEffectLight, "Eff_bd_light")
-        .Add(BringDownEffectSwallowHat, "Obstacle_bd_cap").Add(
-            BringDownEffectSwallowBag, "Obstacle_bd_bag").Add(BringDownEffectSwallowShoes, "Obstacle_bd_shoes")
+        .Add(BringDownEffectSwallowHat, "Obstacle_bd_cap").Add(BringDownEffectSwallowBag, "Obstacle_bd_bag")
+        .Add(BringDownEffectSwallowShoes, "Obstacle_bd_shoes")
         .Add(BringDownEffectTrail, "Eff_bd_taillight").Add(BringDownUIEffectDecrease, "Eff_Collect_Obastacle")
         .AddColours(CandyCollectTailRed, "Eff_Collect_", words: true).AddColours(CandyCollectTailBlockRed, "Eff_Collect_block_", words: true)
         .Add(CollectMakeRainbowBlock, "CollectMakeSpecialRainbowBlock")
         .Add(TextEffect5Move, "Eff_txt_5move").Add(TextEffectShuffle, "Eff_txt_shuffle").Add(TextEffectSweetParty, "Eff_txt_sweet_party")
         .Add(JellyLayerMake, "Eff_Jam_make").Add(ChocolateJailMake, "Obstacle_chocolatejail_make").Add(CollectBonusReward, "Eff_gauge_item")
-        .Add(SuccessBuyMove, "Eff_Success_Buy_Move").Add(
-            SuccessBuyMagicHammer, "Eff_Success_Buy_magic_hammer").Add(SuccessBuyCandyPack, "Eff_Success_Buy_candy_pack")
+        .Add(SuccessBuyMove, "Eff_Success_Buy_Move").Add(SuccessBuyMagicHammer, "Eff_Success_Buy_magic_hammer")
+        .Add(SuccessBuyCandyPack, "Eff_Success_Buy_candy_pack")
         .Add(SuccessBuyBoosterHBomb, "Eff_Success_Buy_H_Bomb").Add(SuccessBuyBoosterVBomb, "Eff_Success_Buy_V_Bomb")
         .Add(TextEffectAddStuffs, "Eff_text_add_stuffs").Add(UIEffectAddMove, "Eff_move_booster").Add(RainbowIdleAnimation, "Eff_Rainbow_idle");
 
