@@ -66,10 +66,7 @@ public sealed class PopupSubscription : SellingPopup
             buyButton = new("Buy", ButtonLook.Large(Tint.Orange), At(0, 0, 800, 184)) { Key = ("premium.price", "$4.99") },
             boughtTag = new Panel("Bought", "kit/row", At(0, 0, 800, 184))
             {
-                new Icon("Tick", "kit/mark-on", Pinned(Alignment.MiddleLeft, 40, 0, 96, 96))
-                {
-                    new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(18, 18, 18, 18)) { Image = { Color = Color.Hex("35B34A") } },
-                },
+                new CheckMark("Tick", Pinned(Alignment.MiddleLeft, 40, 0, 96, 96)),
                 new Caption("Text", TextLook.Heading, new RectTransform().Fill(left: 150, right: 40)) { Key = "premium.bought" },
             },
         };

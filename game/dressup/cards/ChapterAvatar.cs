@@ -18,10 +18,7 @@ public sealed class ChapterAvatar : Part
         new Image { Color = Color.Hex("C9A7EAC0"), TakesTouches = false },
         new Icon("Lock", "icons/lock", At(0, 0, 150, 150)),
     };
-    private readonly Icon completedPanel = new("Completed", "kit/mark-on", Pinned(Alignment.UpperRight, 14, 14, 88, 88))
-    {
-        new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(16, 16, 16, 16)) { Image = { Color = Color.Hex("35B34A") } },
-    };
+    private readonly CheckMark completedPanel = new("Completed", Pinned(Alignment.UpperRight, 14, 14, 88, 88));
     private readonly SceneObject selectedPanel = new("Selected", new RectTransform().Fill());
     private readonly PushButton playButton = new("Play", ButtonLook.Round(Tint.Green), At(0, 74, 140, 140)) { Icon = "kit/glyph-play" };
     private readonly Caption progressText =

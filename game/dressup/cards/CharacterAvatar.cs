@@ -15,10 +15,7 @@ public sealed class CharacterAvatar : Part
     private readonly Panel namePanel = new("Plate", "kit/label", Pinned(Alignment.LowerCenter, 0, 16, Width - 36, 76));
     private readonly Caption nameCharacter = new("Name", TextLook.WhiteWords with { Size = 42 }, new RectTransform().Fill(10, 0, 10, 0));
     private readonly Icon lockedPanel = new("Lock", "icons/lock", Pinned(Alignment.UpperRight, 10, 10, 110, 110));
-    private readonly Panel selectedPanel = new("Tick", "kit/mark-on", Pinned(Alignment.UpperRight, 14, 14, 84, 84))
-    {
-        new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(16, 16, 16, 16)) { Image = { Color = Color.Hex("35B34A") } },
-    };
+    private readonly CheckMark selectedPanel = new("Tick", Pinned(Alignment.UpperRight, 14, 14, 84, 84));
 
     private CharacterData? character;
     private float progress;

@@ -29,9 +29,9 @@ public sealed class GameUITransitionDirector : Component
     public void ForceCloseAllView(bool flag, CurrencyInfo? info)
     {
         if (!IsHomeShown || isShowing || IsTalking) return;
-        if (flag) directView.Show(showMoreGem: true, showMoreCoin: true);
+        if (flag) ShowButtons();
         else if (info is not null) directView.Hide(info.showCurrency, info.showSetting, info.showMoreGem, info.showMoreCoin);
-        else directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
+        else HideButtons();
     }
 
     protected override void OnCreate()
@@ -63,6 +63,9 @@ public sealed class GameUITransitionDirector : Component
         else AdvertisementManager.Instance?.HideBannerAd();
     }
 
+    private void ShowButtons() => directView.Show(showMoreGem: true, showMoreCoin: true);
+    private void HideButtons() => directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
+
     private void LeaveForStore()
     {
         isInStore = true;
@@ -88,12 +91,12 @@ public sealed class GameUITransitionDirector : Component
         ShowBanner(true);
         if (editClothesView.Owner.Active)
         {
-            directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
+            HideButtons();
             editClothesView.OnApplyOrExitSelectVariant();
         }
         else
         {
-            directView.Show(showMoreGem: true, showMoreCoin: true);
+            ShowButtons();
         }
         variantSelectView.Hide(animation: true, null);
     }
@@ -101,22 +104,22 @@ public sealed class GameUITransitionDirector : Component
     private void ComeBack()
     {
         isShowing = false;
-        directView.Show(showMoreGem: true, showMoreCoin: true);
+        ShowButtons();
     }
 
     private void Clear()
     {
         isShowing = true;
         PopupSystem.Instance?.CloseAllPopupsImmediately();
-        directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
+        HideButtons();
     }
 
     private void MakeRoomForTalk(bool isTalking)
     {
         IsTalking = isTalking;
         ShowBanner(!isTalking);
-        if (isTalking) directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
-        else directView.Show(showMoreGem: true, showMoreCoin: true);
+        if (isTalking) HideButtons();
+        else ShowButtons();
     }
 
     private void ShowEdit()
@@ -127,7 +130,7 @@ public sealed class GameUITransitionDirector : Component
 
     private void HideEdit()
     {
-        directView.Show(showMoreGem: true, showMoreCoin: true);
+        ShowButtons();
         editClothesView.Hide();
     }
 }

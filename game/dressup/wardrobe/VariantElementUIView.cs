@@ -14,17 +14,13 @@ public sealed class VariantElementUIView : Part
     private readonly Caption costText = new("Cost", TextLook.WhiteNumber with { Size = 40 }, new RectTransform().Fill(70, 0, 14, 0));
     private readonly Caption freeText = new("Free", TextLook.WhiteNumber with { Size = 36 }, new RectTransform().Fill(76, 0, 14, 0)) { Key = "wardrobe.free" };
     private readonly Panel specialImage;
-    private readonly Panel selectedImage;
+    private readonly CheckMark selectedImage = new("Tick", Pinned(Alignment.UpperLeft, -18, 18, 84, 84));
     private readonly float restY;
 
     public VariantElementUIView(string name, [Names<Sprite>] string frame, RectTransform place) : base(name, place)
     {
         restY = place.AnchoredPosition.Y;
         specialImage = new("Price", "kit/pill", Pinned(Alignment.LowerCenter, 0, -14, 200, 68)) { currencyImage, costText, freeText };
-        selectedImage = new("Tick", "kit/mark-on", Pinned(Alignment.UpperLeft, -18, 18, 84, 84))
-        {
-            new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(16, 16, 16, 16)) { Image = { Color = Color.Hex("35B34A") } },
-        };
         button = new("Card", ButtonLook.Garment(isChosen: false), new RectTransform().Fill())
         {
             Sound = "",

@@ -23,6 +23,9 @@ public sealed record MapCast(
         new("C10", "blanche", "blanche"),
     ];
 
+    /// <summary>The only one who sees the player: he comes to look at what is touched.</summary>
+    public bool IsCat => Id == "C4";
+
     public string Name => Texts.Of("cu.objName." + Id);
 
     /// <summary>The small figures stand in the interface too, such as who builds something.</summary>

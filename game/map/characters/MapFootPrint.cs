@@ -41,7 +41,7 @@ public sealed class MapFootPrint : Component
         isLeft = !isLeft;
         var way = Walker.Movement.Direction.Normalized;
         var side = new Vector2(-way.Y, way.X) * (isLeft ? FootDistance : -FootDistance);
-        var figure = MapFigure.New(Walker.Who.Id == "C4" ? "Map/Life/footprint-paw" : "Map/Life/footprint-shoe");
+        var figure = MapFigure.New(Walker.Who.IsCat ? "Map/Life/footprint-paw" : "Map/Life/footprint-shoe");
         var print = MapFigure.Place(figure, "Footprint", MapFloor.SandOrder, Transform.LocalPosition.XY + side, Size);
         // It is drawn for who walks down to the left.
         var scale = print.Transform.LocalScale;

@@ -25,9 +25,6 @@ public sealed class MapPeople : Component
     /// <summary>They only came to dust the door, and were there before the player.</summary>
     private static readonly HashSet<string> FirstThere = ["C1", "C3"];
 
-    /// <summary>The only one who sees the player: he comes to look at what is touched.</summary>
-    private const string Cat = "C4";
-
     /// <summary>What the acts of the table look like.</summary>
     private static readonly Dictionary<string, string> MoveOf = new()
     {
@@ -59,7 +56,7 @@ public sealed class MapPeople : Component
     /// <summary>A thing was touched.</summary>
     public void Attract(MapEnviromentObject thing)
     {
-        if (people.Find(static person => person.Who.Id == Cat) is not { Look.SeatOrder: null } cat) return;
+        if (people.Find(static person => person.Who.IsCat) is not { Look.SeatOrder: null } cat) return;
         if (paths.Spots.FirstOrDefault(spot => spot.Thing.Id == thing.id && spot.Ways == cat.Movement.Ways) is not { } spot) return;
         if (people.Exists(other => other != cat && IsInTheWay(other.Spot, spot))) return;
         CallAway(cat, spot);
@@ -103,9 +100,9 @@ public sealed class MapPeople : Component
         var person = item.Get<MapPerson>()!;
         person.Touched = Talks.Answer;
         if (Map == MapType.Island) item.Add(new MapFootPrint { Walker = person });
-        if (who.Id == Cat) item.Add(new CharacterUserInput());
+        if (who.IsCat) item.Add(new CharacterUserInput());
         people.Add(person);
-        Take(person, spot);
+        person.Spot = spot;
         person.Appear(spot.Ways, spot.Place.LocalPosition.XY);
         Stay(person, spot);
     }
@@ -114,7 +111,7 @@ public sealed class MapPeople : Component
     {
         if (Choose(person, user) is not { } spot) return;
         var isNear = spot.Ways == person.Movement.Ways;
-        Take(person, spot);
+        person.Spot = spot;
         person.Go(RandomSource.Range(0, 4) == 0 ? "carry" : "walk");
         if (!isNear) Travel(person, spot.Ways);
         person.Plans.Add(new ActBehaviour(() => Talks.Mutter(person, "walk"), 0));
@@ -135,8 +132,6 @@ public sealed class MapPeople : Component
         taken is not null
             && (taken == spot || taken.Point.mutexPoints.Contains(spot.Point.id) || (taken.Place.LocalPosition - spot.Place.LocalPosition).Length < 0.45f);
 
-    private static void Take(MapPerson person, MapSpot spot) => person.Spot = spot;
-
     /// <summary>Drops what somebody was about to do for another place. Who is just out of sight between two rooms comes back first.</summary>
     private static void CallAway(MapPerson person, MapSpot spot)
     {
@@ -145,7 +140,7 @@ public sealed class MapPeople : Component
         Tween.KillOf(person.Transform);
         person.Look.SeatOrder = null;
         if (person.Movement.Ways is { } ways) person.Appear(ways, person.Transform.LocalPosition.XY);
-        Take(person, spot);
+        person.Spot = spot;
     }
 
     /// <summary>Behind the walls, where nobody sees it.</summary>

@@ -34,7 +34,7 @@ public sealed class MapPerson : Component, IClickHandler
 
     public static SceneObject New(MapCast who)
     {
-        var height = who.Id == "C4" ? CatHeight : GrownUpHeight;
+        var height = who.IsCat ? CatHeight : GrownUpHeight;
         var drawing = CharactorConfig.Current.GetItem(who.Figure)?.abName ?? "";
         var (front, back) = (MapFigure.New(drawing + "-front", "idle"), MapFigure.New(drawing + "-back", "idle"));
         var shadow = new SpriteRenderer { Sprite = Resources.Picture("effects/glow"), Color = ShadowColor with { A = 0 } };
@@ -69,7 +69,7 @@ public sealed class MapPerson : Component, IClickHandler
     }
 
     /// <summary>Plays a movement on the spot; who cannot do it stands.</summary>
-    public void Do([Names<Animation>] string movement) => doing = Front.Skeleton?.data.FindAnimation(movement) is null ? "idle" : movement;
+    public void Do([Names<Animation>] string movement) => doing = Can(movement) ? movement : "idle";
 
     /// <summary>Whether somebody can do that.</summary>
     public bool Can([Names<Animation>] string movement) => Front.Skeleton?.data.FindAnimation(movement) is not null;

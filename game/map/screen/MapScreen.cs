@@ -59,18 +59,11 @@ public sealed partial class MapScreen : Component
         var (index, isShown) = (ShownSkin(user, item), item.IsShow(user) && !MapLooks.IsHidden(thing.id));
         // What stays the same stays as the player has left it: a lamp may be off.
         if (index == thing.CurrentSkinIndex && (thing.CurrSkin is not { } last || last.Active == isShown)) return;
-        thing.SetSkin(index);
-        if (thing.CurrSkin is { } skin) skin.Active = isShown;
-        thing.SetSkin(index);
+        Show(thing, index, isShown);
     }
 
     /// <summary>Shows a look of a thing, chosen or only tried.</summary>
-    public void Show(MapEnviromentObject thing, int look)
-    {
-        thing.SetSkin(look);
-        if (thing.CurrSkin is { } skin) skin.Active = true;
-        thing.SetSkin(look);
-    }
+    public void Show(MapEnviromentObject thing, int look) => Show(thing, look, isShown: true);
 
     public void ShowHud(bool isShown)
     {
@@ -153,6 +146,13 @@ public sealed partial class MapScreen : Component
     {
         var unseen = item.activeTasks.FindIndex(group => group.Exists(user.EndedBuilds.Contains));
         return unseen >= 0 ? unseen - item.activeTasks.Count : item.Skin(user);
+    }
+
+    /// <summary>Only a look that is seen lets the thing be touched, so it is switched first.</summary>
+    private static void Show(MapEnviromentObject thing, int look, bool isShown)
+    {
+        if (thing.GetSkin(look) is { } skin) skin.Active = isShown;
+        thing.SetSkin(look);
     }
 
     private void ShowRing(MapEnviromentObject thing)

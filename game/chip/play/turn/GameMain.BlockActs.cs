@@ -30,21 +30,7 @@ public sealed partial class GameMain
         SlotGravity.Reshading();
     }
 
-    public IEnumerator DoMoveCrow()
-    {
-        magicalCrowHitCount = 0;
-        yield return WaitForRest();
-        if (isGameResult) yield break;
-        HoldPlay(this);
-        animate++;
-        foreach (var crow in BoardManager.main.listCrowBlock.ToArray())
-            if (crow != null) crow.MoveCrow();
-        yield return Wait.Seconds(CrowMovingTime + 0.1f);
-        if (magicalCrowHitCount > 0) yield return Wait.Seconds(SpellTime);
-        animate--;
-        ReleasePlay(this);
-        yield return WaitForRest();
-    }
+    public IEnumerator DoMoveCrow() => Shift(MoveCrows());
 
     /// <summary>Ends when all jars have thrown what they held.</summary>
     public IEnumerator DoBombCandyFactory()
@@ -85,5 +71,12 @@ public sealed partial class GameMain
             if (block != null) block.ActiveNumberChocolate(inOrder);
     }
 
-    private IEnumerator WaitForRest() => Utils.WaitFor(CanIWait, RestTime);
+    private IEnumerator MoveCrows()
+    {
+        magicalCrowHitCount = 0;
+        foreach (var crow in BoardManager.main.listCrowBlock.ToArray())
+            if (crow != null) crow.MoveCrow();
+        yield return Wait.Seconds(CrowMovingTime + 0.1f);
+        if (magicalCrowHitCount > 0) yield return Wait.Seconds(SpellTime);
+    }
 }

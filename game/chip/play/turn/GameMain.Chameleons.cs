@@ -11,6 +11,6 @@ public sealed partial class GameMain
     {
         if (isGameResult || BoardManager.main.Chips().OfType<SimpleChip>().Count(static chip => chip.DoDynamic()) == 0) yield break;
         yield return Wait.Seconds(ChameleonTime);
-        yield return Utils.WaitFor(CanIWait, RestTime);
+        yield return WaitForRest();
     }
 }

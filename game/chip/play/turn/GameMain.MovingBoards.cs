@@ -27,17 +27,17 @@ public sealed partial class GameMain
 
     private readonly record struct FromToCoordinate(BoardPosition From, BoardPosition To);
 
-    /// <summary>Runs a movement of the board between two moments of rest. Meanwhile nothing falls and nothing matches.</summary>
+    /// <summary>Runs a movement on the board between two moments of rest. Meanwhile nothing falls and nothing matches.</summary>
     private IEnumerator Shift(IEnumerator movement)
     {
-        yield return Utils.WaitFor(CanIWait, RestTime);
+        yield return WaitForRest();
         if (isGameResult) yield break;
-        (isPlaying, isLockDrop) = (false, true);
+        HoldPlay(this);
         animate++;
         yield return movement;
-        (isPlaying, isLockDrop) = (true, false);
         animate--;
-        yield return Utils.WaitFor(CanIWait, RestTime);
+        ReleasePlay(this);
+        yield return WaitForRest();
     }
 
     private IEnumerator DoMoveBoard(bool firstMove)
@@ -93,7 +93,6 @@ public sealed partial class GameMain
     {
         foreach (var start in Board.listRailStartSlot) MoveRail(start);
         yield return Wait.Seconds(MoveRailAnimationDuration);
-        SlotGravity.Reshading();
     }
 
     /// <summary>What was on a cell goes to the next; a rail without an end comes back to its start.</summary>

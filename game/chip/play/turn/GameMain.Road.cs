@@ -73,7 +73,7 @@ public sealed partial class GameMain
 
     private IEnumerator WaitConnectedLanternway()
     {
-        yield return Utils.WaitFor(CanIWait, RestTime);
+        yield return WaitForRest();
         yield return Wait.Until(() => CheckRemainSlotHaveToFillMilk() && IsCompletedThrowCollectItem() && completeBombCandyFactory);
         yield return Board.GoNextMapOrClear();
         isConnectedLanternway = false;

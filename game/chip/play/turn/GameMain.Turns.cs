@@ -51,10 +51,12 @@ public sealed partial class GameMain
         StartRoutine(WaitPlayResultAfterUsingBooster());
     }
 
+    private IEnumerator WaitForRest() => Utils.WaitFor(CanIWait, RestTime);
+
     private IEnumerator WaitPlayResult()
     {
         yield return null;
-        yield return Utils.WaitFor(CanIWait, RestTime);
+        yield return WaitForRest();
         if (!IsDecided()) yield return DoMatchEndProcess();
         // Jam and digging may have brought the last goal.
         if (!IsDecided())
@@ -72,7 +74,7 @@ public sealed partial class GameMain
         {
             isTurnResultEnd = false;
             yield return null;
-            yield return Utils.WaitFor(CanIWait, RestTime);
+            yield return WaitForRest();
             yield return DoMatchEndProcess();
             yield return WaitDynamicBoardCommon(false);
         }
@@ -128,7 +130,7 @@ public sealed partial class GameMain
     private IEnumerator DoMatchEndProcess()
     {
         if (BoardManager.main.listCandyFactory.Count == 0 && MapData.main.target != GoalTarget.Digging) yield break;
-        yield return Utils.WaitFor(CanIWait, RestTime);
+        yield return WaitForRest();
         if (BoardManager.main.listCandyFactory.Count > 0) yield return DoBombCandyFactory();
         yield return Utils.WaitFor(CanISpewCandyFactory, 2 * RestTime);
         if (MapData.main.target == GoalTarget.Digging) yield return DigOn();
