@@ -133,14 +133,7 @@ internal sealed record Goods(
         var (type, count) = extras[0];
         var strip = new Panel("Extras", "kit/strip", Pinned(Alignment.LowerCenter, 0, 18, PriceWidth * 1.08f, size * 1.3f));
         foreach (var (i, extra) in extras.Index())
-        {
-            var picture = new SceneObject("Extra", Pinned(Alignment.MiddleLeft, size * (0.25f + i * 0.98f), 0, size, size))
-            {
-                new Image { Sprite = RewardSpriteTable.Get(extra.Type), KeepsAspect = true, TakesTouches = false },
-            };
-            if (extra.Type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 1, size * 0.56f, size * 0.56f)));
-            strip.Add(picture);
-        }
+            strip.Add(RewardSpriteTable.NewPicture("Extra", extra.Type, Pinned(Alignment.MiddleLeft, size * (0.25f + i * 0.98f), 0, size, size)));
         var amount = new Caption(
             "Count",
             TextLook.Number with { Size = size * 0.8f },

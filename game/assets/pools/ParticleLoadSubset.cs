@@ -31,7 +31,6 @@ public sealed class ParticleLoadSubset : Component, IPooled
             JxDebug.LogError("Subparticle is null.");
             return;
         }
-        effect.Transform.SetParent(Place, keepWorld: false);
-        effect.Transform.LocalPosition = Vector3.Zero;
+        effect.Transform.HangIn(Place);
     }
 }

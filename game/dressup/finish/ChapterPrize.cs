@@ -9,15 +9,14 @@ public sealed class ChapterPrize : Part
 {
     private readonly RewardType type;
     private readonly int count;
-    private readonly SceneObject picture = new("Picture", At(-88, 6, 160, 160));
+    private readonly SceneObject picture;
     private readonly Sticker number = new("Count", Color.White, 66, At(76, 6, 176, 110));
     private int multiplier = 1;
 
     public ChapterPrize(RewardType type, int count, float x, float y) : base($"{type}", Pinned(Alignment.LowerCenter, x, y, 370, 196))
     {
         (this.type, this.count) = (type, count);
-        picture.Add(new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false });
-        if (type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 6, 84, 84)));
+        picture = RewardSpriteTable.NewPicture("Picture", type, At(-88, 6, 160, 160));
         Add(new SceneObject("Card", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("kit/tile-yellow"), TakesTouches = false } });
         Add(picture);
         Add(number);

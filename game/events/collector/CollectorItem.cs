@@ -28,7 +28,7 @@ public sealed class CollectorItem : Part
         return Tween.Run(FlightTime, way =>
         {
             if (way > 0) SetAsCollectedMode();
-            Rect.Position = Vector3.Lerp(Vector3.Lerp(start, bend, way), Vector3.Lerp(bend, target, way), way);
+            Rect.Position = Numbers.Bezier(start, bend, target, way);
             Rect.LocalScale = Vector3.One * (1 - way / 2);
         }).Delay(delay).On(Item).Then(() =>
         {

@@ -89,12 +89,7 @@ public sealed class UICollectorPack : Part
             Add(new Sticker("Reward", Sticker.Gold, 84, At(0, -206, 760, 110)) { Key = checkpoint.des });
             return;
         }
-        var picture = new SceneObject("Reward", At(92, 42, 112, 112))
-        {
-            new Image { Sprite = RewardSpriteTable.Get(checkpoint.type), KeepsAspect = true, TakesTouches = false },
-        };
-        if (checkpoint.type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 4, 60, 60)));
-        Add(picture);
+        Add(RewardSpriteTable.NewPicture("Reward", checkpoint.type, At(92, 42, 112, 112)));
         Add(new Caption("Words", TextLook.Words with { Size = 32 }, At(84, -38, 196, 44)) { Key = checkpoint.des });
     }
 }

@@ -94,13 +94,7 @@ public sealed class UIDailyBonusPack : Part
             _ => One,
         };
         foreach (var (i, (x, y, size)) in places.Index())
-        {
-            var type = rewards[i % rewards.Count].Type;
-            var image = new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false };
-            var picture = new SceneObject("Thing", At(x, y, size, size)) { image };
-            if (type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 4, size / 2, size / 2)));
-            things.Add(picture);
-        }
+            things.Add(RewardSpriteTable.NewPicture("Thing", rewards[i % rewards.Count].Type, At(x, y, size, size)));
         if (isLast) return things;
         foreach (var (i, reward) in rewards.Index())
         {

@@ -81,7 +81,7 @@ public sealed partial class PopupFreeGemAds
     {
         var programme = new SceneObject("Programme", At(0, 250, 560, 420))
         {
-            UIFreeGemAdReward.NewPicture(pack, At(0, 50, 260, 260)),
+            RewardSpriteTable.NewPicture("Picture", pack.rewardType, At(0, 50, 260, 260)),
             RewardSpriteTable.NewCount(pack.rewardType, pack.rewardCount, 104, At(0, -96, 500, 130)),
         };
         if (pack.discountPercent > 0) programme.Add(UIFreeGemAdReward.NewDiscount(pack, At(-200, 110, 110, 110)));

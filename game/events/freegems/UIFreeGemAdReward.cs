@@ -20,7 +20,7 @@ public sealed class UIFreeGemAdReward : Part
         var (tint, width) = pack.type switch { FreeGemType.Free => (Tint.Green, 190), FreeGemType.Ad => (Tint.Purple, 190), _ => (Tint.Orange, 210) };
         price = new("Words", (TextLook.WhiteNumber with { Size = 36, Lip = 3 }).On(tint), new RectTransform().Fill(14, 4, 14, 4));
         Add(new Panel("Card", "kit/tile-lilac", new RectTransform().Fill()));
-        Add(NewPicture(pack, At(0, 54, 140, 140)));
+        Add(RewardSpriteTable.NewPicture("Picture", pack.rewardType, At(0, 54, 140, 140)));
         Add(RewardSpriteTable.NewCount(pack.rewardType, pack.rewardCount, 54, At(0, -28, 240, 76)));
         var sign = new Panel("Price", tint.Of("kit/small-button"), At(0, -100, width, 66));
         sign.Add(pack.type is FreeGemType.Ad ? new Icon("Film", "kit/advert", At(0, 2, 48, 48)) : price);
@@ -52,16 +52,6 @@ public sealed class UIFreeGemAdReward : Part
 
     /// <summary>It is on the screen above the others.</summary>
     public void SetAsCurrent() => Item.Active = false;
-
-    public static SceneObject NewPicture(FreeGemAdsDataPack pack, RectTransform place)
-    {
-        var picture = new SceneObject("Picture", place)
-        {
-            new Image { Sprite = RewardSpriteTable.Get(pack.rewardType), KeepsAspect = true, TakesTouches = false },
-        };
-        if (pack.rewardType.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 4, place.Width / 2, place.Height / 2)));
-        return picture;
-    }
 
     public static SceneObject NewDiscount(FreeGemAdsDataPack pack, RectTransform place) => new Panel("Discount", "kit/round-red", place)
     {

@@ -7,6 +7,13 @@ public static class TransformUtil
     public static void AddChild(SceneObject parent, SceneObject child, bool worldPositionStays) =>
         AddChild(parent.Transform, child.Transform, worldPositionStays);
 
+    /// <summary>Makes it a child that stands at a place within its parent.</summary>
+    public static void HangIn(this Transform child, Transform? parent, Vector3 place = default)
+    {
+        child.SetParent(parent, keepWorld: false);
+        child.LocalPosition = place;
+    }
+
     /// <summary>Lets a sibling be drawn right before another one, and so lie below it.</summary>
     public static void PutBelow(this Transform child, Transform sibling)
     {

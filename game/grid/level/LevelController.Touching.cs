@@ -118,8 +118,7 @@ public sealed partial class LevelController
     {
         selectAnim ??= AssetUtility.CreateSelectAnim();
         if (selectAnim == null || currGridView is not { } grid) return;
-        selectAnim.Transform.SetParent(grid.GetHolder(GridHolderType.Guides), keepWorld: false);
-        selectAnim.Transform.LocalPosition = new(cell.col, cell.row, 0);
+        selectAnim.Transform.HangIn(grid.GetHolder(GridHolderType.Guides), new(cell.col, cell.row, 0));
         selectAnim.Active = true;
     }
 }

@@ -140,7 +140,7 @@ public abstract class BonusPopup : CardPopup
         Sky.Owner.Add(coin);
         var (start, end) = (from.Picture.Rect.Position, to.Picture.Rect.Position);
         var bend = new Vector3(Sky.Position.X, (start.Y + end.Y) / 2, start.Z);
-        yield return Tween.Run(CoinFlyingTime, way => coin.Rect.Position = Vector3.Lerp(Vector3.Lerp(start, bend, way), Vector3.Lerp(bend, end, way), way))
+        yield return Tween.Run(CoinFlyingTime, way => coin.Rect.Position = Numbers.Bezier(start, bend, end, way))
             .Ease(Ease.InOutSine).On(coin.Item);
         World.Destroy(coin.Item);
         to.Value += worth;

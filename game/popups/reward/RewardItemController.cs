@@ -22,11 +22,7 @@ public sealed class RewardItemController : Component
             {
                 new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9F088"), TakesTouches = false },
             };
-        var picture = new SceneObject("Picture", At(0, 0, 220, 220))
-        {
-            new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false },
-        };
-        if (type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 6, 110, 110)));
+        var picture = RewardSpriteTable.NewPicture("Picture", type, At(0, 0, 220, 220));
         Item = new("Reward", new RectTransform { Size = new(232, 232) }) { this, glow, picture, text };
     }
 
@@ -54,7 +50,7 @@ public sealed class RewardItemController : Component
         var bend = new Vector3(target.X, start.Y, start.Z);
         Tween.Run(FlightTime, way =>
         {
-            Transform.Position = Vector3.Lerp(Vector3.Lerp(start, bend, way), Vector3.Lerp(bend, target, way), way);
+            Transform.Position = Numbers.Bezier(start, bend, target, way);
             Transform.LocalScale = size * (1 - way / 2);
         }).On(this).Then(Finish);
     }

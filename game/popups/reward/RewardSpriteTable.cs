@@ -15,6 +15,14 @@ public static class RewardSpriteTable
 
     public static Sprite Get(RewardType type) => Resources.Picture(Pictures[(int)type]);
 
+    /// <summary>Its picture, with a sign on it when its amount is a time.</summary>
+    public static SceneObject NewPicture(string name, RewardType type, RectTransform place)
+    {
+        var picture = new SceneObject(name, place) { new Image { Sprite = Get(type), KeepsAspect = true, TakesTouches = false } };
+        if (type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", RectTransform.At(0, 4, place.Size.X / 2, place.Size.Y / 2)));
+        return picture;
+    }
+
     public static bool IsCurrency(this RewardType type) => type <= RewardType.CurrencyStaminaInf;
 
     /// <summary>Its amount is seconds in which it costs nothing.</summary>

@@ -24,7 +24,7 @@ internal sealed class Garland : Part
         for (var i = 0; i < Things; i++)
         {
             var t = (i + 1f) / (Things + 1);
-            var place = Vector2.Lerp(Vector2.Lerp(Start, Middle, t), Vector2.Lerp(Middle, End, t), t);
+            var place = Numbers.Bezier(Start, Middle, End, t).XY;
             var color = colors[i % colors.Length];
             if (isOfFlags) Add(new Icon("Flag", "offers/flag", Pinned(Alignment.UpperLeft, place.X - 27, -place.Y, 54, 61)) { Image = { Color = color } });
             else AddLight(place, color, i * Turn);

@@ -103,9 +103,8 @@ public sealed partial class PopupTimedPack
         var disc = new SceneObject("Reward", place)
         {
             new Icon("Disc", "offers/disc", new RectTransform().Fill()),
-            new SceneObject("Picture", At(0, 16, 128, 128)) { new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false } },
+            RewardSpriteTable.NewPicture("Picture", type, At(0, 16, 128, 128)),
         };
-        if (type.IsEndless()) disc.Add(new Icon("Endless", "kit/glyph-endless", At(0, 20, 66, 66)));
         var amount = new Sticker(
             "Count", Color.White, 56, At(0, -66, 240, 80), type.IsCurrency() ? count.ToString("#,0", CultureInfo.InvariantCulture) : $"×{count}");
         if (type.IsEndless()) amount.Key = RewardSpriteTable.TimeOf(count);

@@ -29,8 +29,7 @@ public sealed class UIRipple : Component
             new Image { Sprite = ShapeSprite, TakesTouches = false },
             new Ripple { Speed = Speed, MaxSize = MaxSize, StartColor = StartColor, EndColor = EndColor },
         };
-        ring.Transform.SetParent(Transform, keepWorld: false);
-        ring.Transform.LocalPosition = StartAtCenter ? Vector3.Zero : PlaceOf(point);
+        ring.Transform.HangIn(Transform, StartAtCenter ? Vector3.Zero : PlaceOf(point));
         if (!RenderOnTop) ring.Transform.SiblingIndex = 0;
     }
 

@@ -3,5 +3,5 @@ namespace Velvet.BoardCore;
 public static class Bezier
 {
     /// <summary>A point of the curve that leaves for the control point and arrives from there; the ends are 0 and 1.</summary>
-    public static Vector3 Bezier2(Vector3 Start, Vector3 Control, Vector3 End, float t) => (1 - t) * (1 - t) * Start + 2 * t * (1 - t) * Control + t * t * End;
+    public static Vector3 Bezier2(Vector3 Start, Vector3 Control, Vector3 End, float t) => Numbers.Bezier(Start, Control, End, t);
 }

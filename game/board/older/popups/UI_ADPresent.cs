@@ -144,8 +144,7 @@ public sealed partial class UI_ADPresent : BackClickPop
     {
         var piece = MoveItems[0].Rect;
         var (from, top) = (piece.AnchoredPosition, Vector2.Lerp(piece.AnchoredPosition, aim, 0.5f) + new Vector2(0, Bow));
-        Tween.Run(FlyTime, share => piece.AnchoredPosition =
-            Vector2.Lerp(Vector2.Lerp(from, top, share), Vector2.Lerp(top, aim, share), share)).Ease(Ease.InOutSine).On(piece);
+        Tween.Run(FlyTime, share => piece.AnchoredPosition = Numbers.Bezier(from, top, aim, share).XY).Ease(Ease.InOutSine).On(piece);
         Tween.Scale(piece, PieceScale, FlyTime);
         Tween.Fade(Veil, 0, FlyTime / 2);
     }

@@ -35,11 +35,7 @@ public static partial class Utils
     }
 
     /// <summary>The point of a bent way from one place to another, at 0 to 1 of it.</summary>
-    public static Vector3 Bezier(float t, Vector3 start, Vector3 control, Vector3 target)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return Vector3.Lerp(Vector3.Lerp(start, control, t), Vector3.Lerp(control, target, t), t);
-    }
+    public static Vector3 Bezier(float t, Vector3 start, Vector3 control, Vector3 target) => Numbers.Bezier(start, control, target, Numbers.Clamp01(t));
 
     public static void Shuffle<T>(IList<T>? list)
     {

@@ -87,8 +87,7 @@ public abstract class BlockInterface : AnimationObject, IPooled
     protected static SceneObject? ShowEffectOn(Transform parent, SpawnStringEffectType type, Vector3 offset, float seconds = 0)
     {
         if (SpawnStringEffect.GetSpawnEffectObject(type) is not { } effect) return null;
-        effect.Transform.SetParent(parent, keepWorld: false);
-        effect.Transform.LocalPosition = offset;
+        effect.Transform.HangIn(parent, offset);
         if (seconds > 0) SpawnPool.Despawn(effect, seconds);
         return effect;
     }

@@ -62,10 +62,8 @@ public sealed partial class Ribbon
         }
         var corner = RibbonShape.CornerOf(curRibbonName);
         var pivot = new SceneObject("PivotParent");
-        pivot.Transform.SetParent(slot.Transform, keepWorld: false);
-        pivot.Transform.LocalPosition = corner;
-        roll.Transform.SetParent(pivot.Transform, keepWorld: false);
-        roll.Transform.LocalPosition = start - corner + OverChips;
+        pivot.Transform.HangIn(slot.Transform, corner);
+        roll.Transform.HangIn(pivot.Transform, start - corner + OverChips);
         Tween.RotateLocal(pivot.Transform, RibbonShape.TurnsLeft(curRibbonName, startDir) ? 90 : -90, seconds).Ease(Ease.Linear);
         World.Destroy(pivot, seconds);
     }

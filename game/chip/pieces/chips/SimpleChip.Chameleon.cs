@@ -22,8 +22,7 @@ public partial class SimpleChip
         aniType = AnimationController.IdleAnimationType.Chameleon;
         ObjChameleonIdle = SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.ChameleonChipIdle);
         if (ObjChameleonIdle is null) return;
-        ObjChameleonIdle.Transform.SetParent(Transform, keepWorld: false);
-        ObjChameleonIdle.Transform.LocalPosition = Vector3.Zero;
+        ObjChameleonIdle.Transform.HangIn(Transform);
         animator.Transform.GetChild(0).LocalScale *= ShareInRing;
     }
 

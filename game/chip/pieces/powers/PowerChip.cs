@@ -22,8 +22,7 @@ public abstract class PowerChip : Chip
         making = NewMaking();
         if (making is not null)
         {
-            making.Transform.SetParent(Transform, keepWorld: false);
-            making.Transform.LocalPosition = Vector3.Zero;
+            making.Transform.HangIn(Transform);
             making.Transform.LocalScale = new(MakingSize, MakingSize, MakingSize);
         }
         canMove = false;

@@ -77,8 +77,7 @@ public partial class SmallCandyMixEffect : BombMixEffect
     {
         objMixAddEffect = effect;
         if (effect is null || objRollingCandy is null) return;
-        effect.Transform.SetParent(objRollingCandy.Transform, keepWorld: false);
-        effect.Transform.LocalPosition = new(0, 0, depth);
+        effect.Transform.HangIn(objRollingCandy.Transform, new(0, 0, depth));
     }
 
     /// <summary>The sweet bursts.</summary>

@@ -94,8 +94,7 @@ public sealed partial class BoardManager
     private void OpenDigWindow()
     {
         var window = MaskWindow.Build(width * slotoffset, height * slotoffset);
-        window.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
-        window.Transform.LocalPosition = (PlaceOf(0, 0) + PlaceOf(width - 1, height - 1)) / 2;
+        window.Transform.HangIn(slotGroup!.Transform, (PlaceOf(0, 0) + PlaceOf(width - 1, height - 1)) / 2);
     }
 
     /// <summary>Lines that come and go are hidden behind the frame.</summary>

@@ -23,8 +23,7 @@ public sealed class ContentAssistant : Component
     public SceneObject GetItem([Names<SceneObject>(Folder)] string name, Transform parent, Vector3 place = default)
     {
         var item = GetItem(name)!;
-        item.Transform.SetParent(parent, keepWorld: false);
-        item.Transform.LocalPosition = place;
+        item.Transform.HangIn(parent, place);
         return item;
     }
 

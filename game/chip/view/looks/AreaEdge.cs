@@ -22,8 +22,7 @@ public sealed class AreaEdge : Component
             Side.Bottom => (90, Side.Left),
             _ => (0, Side.Top),
         };
-        Transform.SetParent(cell.Transform, keepWorld: false);
-        Transform.LocalPosition = new Vector3(Utils.SideOffsetX(side), Utils.SideOffsetY(side), 0) * (BoardManager.slotoffset / 2);
+        Transform.HangIn(cell.Transform, new Vector3(Utils.SideOffsetX(side), Utils.SideOffsetY(side), 0) * (BoardManager.slotoffset / 2));
         Transform.LocalAngles = new(0, 0, angle);
         Upper.Sprite = PictureOf(hasEdge(above));
         Lower.Sprite = PictureOf(hasEdge(Utils.MirrorSide(above)));

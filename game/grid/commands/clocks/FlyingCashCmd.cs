@@ -44,11 +44,7 @@ public sealed class FlyingCashCmd(int value, float startX, float startY) : BaseC
         isFlying = true;
         if (coin == null || Controller.topBar is not { } bar || coin.Transform.Parent is not { } holder) return;
         coin.ShowSkelAnim("turn", true);
-        if (AssetUtility.InstantiatePrefab("Effects/Particle/Gold/Gold_flying") is { } trail)
-        {
-            trail.Transform.SetParent(coin.Transform, false);
-            trail.Transform.LocalPosition = Vector3.Zero;
-        }
+        if (AssetUtility.InstantiatePrefab("Effects/Particle/Gold/Gold_flying") is { } trail) trail.Transform.HangIn(coin.Transform);
         var way = holder.PointToLocal(bar.GetCoinPos()) - coin.Transform.LocalPosition;
         AnimCurveManager.current?.CurveFlyTo(new(coin, way.X, way.Y, coin.Transform.LocalScale.X, coin.Transform.LocalScale.Y, FlightTime), "GoldFlyCurve");
     }

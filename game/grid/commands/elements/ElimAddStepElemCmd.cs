@@ -37,8 +37,7 @@ public sealed class ElimAddStepElemCmd(ElementModel element) : ElimElementCmd(el
         var trail = AssetUtility.InstantiatePrefab("Effects/Particle/target/target_flying2");
         if (trail != null)
         {
-            trail.Transform.SetParent(copy.Transform.Parent, false);
-            trail.Transform.LocalPosition = copy.Transform.LocalPosition;
+            trail.Transform.HangIn(copy.Transform.Parent, copy.Transform.LocalPosition);
             effects.ItemFlyToTargetByAnimCurve(trail, 0, true, 1, EffectController.CURVE_COLLECTION, null, false, true);
         }
         effects.ItemFlyToTargetByAnimCurve(

@@ -100,8 +100,7 @@ public sealed class ElimFireWorkCmd : ElimElementCmd
     private void ShowFlight(Vector2 aim)
     {
         if (Effects is not { } effects || AssetUtility.InstantiatePrefab(Particles + "candlelabra_flying") is not { } flame) return;
-        flame.Transform.SetParent(effects.gridEffectsHolder, false);
-        flame.Transform.LocalPosition = new(_element.col, _element.row, 0);
+        flame.Transform.HangIn(effects.gridEffectsHolder, new(_element.col, _element.row, 0));
         var flight = new AnimCurveInfo(flame, aim.X - _element.col, aim.Y - _element.row, 0, 0, FlightTime)
         {
             endCallBack = () => AssetUtility.PoolDestroy(flame, 0.5f),

@@ -18,10 +18,9 @@ public sealed partial class ElimFishCmd
         if (AssetUtility.InstantiatePrefab($"Effects/Path/{path}_SceneObject") is not { } way) return;
         Dress(fish);
         var anchor = new SceneObject("Fish");
-        anchor.Transform.SetParent(effects.gridEffectsHolder, false);
-        anchor.Transform.LocalPosition = new(element.col, element.row, 0);
-        Hang(way, anchor);
-        Hang(fish, way);
+        anchor.Transform.HangIn(effects.gridEffectsHolder, new(element.col, element.row, 0));
+        way.Transform.HangIn(anchor.Transform);
+        fish.Transform.HangIn(way.Transform);
         Start(way, path, target);
         flyViews.Add(fish);
         anchor.RunActions(new JxDelayTime(FlightTime), new JxCallFunc(() =>
@@ -50,12 +49,6 @@ public sealed partial class ElimFishCmd
         tween.SetTargetPos(new(target.col - element.col, target.row - element.row, 0), target.col < element.col);
         tween.Play();
         (way.Get<RotionController>() ?? way.Add<RotionController>()).InitPosition();
-    }
-
-    private static void Hang(SceneObject item, SceneObject parent)
-    {
-        item.Transform.SetParent(parent.Transform, false);
-        item.Transform.LocalPosition = Vector3.Zero;
     }
 
     /// <summary>Fish fade over one cell at the edge of the board.</summary>

@@ -39,8 +39,7 @@ public sealed partial class ElimUmbrellaCmd
         if (view == null || view.Transform.ChildCount == 0) return;
         GridView?.SetBetweenItemTopAndEffect(view.Transform);
         if (AssetUtility.InstantiatePrefab("Effects/Particle/Umbrella/Umbrella_eliminate") is not { } shine) return;
-        shine.Transform.SetParent(view.Transform.GetChild(0), false);
-        shine.Transform.LocalPosition = Vector3.Zero;
+        shine.Transform.HangIn(view.Transform.GetChild(0));
         shine.Transform.LocalScale = Vector3.One;
     }
 }

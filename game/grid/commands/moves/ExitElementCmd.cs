@@ -30,8 +30,7 @@ public sealed class ExitElementCmd(ElementModel element, int targetIndex) : Base
     {
         if (AssetUtility.InstantiatePrefab("Effects/Particle/target/Chandelier_Flying") is { } trail)
         {
-            trail.Transform.SetParent(effects.uiEffectsHolder, false);
-            trail.Transform.LocalPosition = view.Transform.LocalPosition.WithZ(0);
+            trail.Transform.HangIn(effects.uiEffectsHolder, view.Transform.LocalPosition.WithZ(0));
             effects.ExitElementFlyToTargetByCurve(trail, targetIndex, 0.5f, false);
         }
         effects.ExitElementFlyToTargetByCurve(view.Owner, targetIndex, 0, true);

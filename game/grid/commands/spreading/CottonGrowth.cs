@@ -24,8 +24,7 @@ internal sealed class CottonGrowth
             var bud = new SceneObject("Bud");
             AddCell(bud.Transform, cotton, Vector2.Zero);
             AddCell(bud.Transform, cotton, direction * Length);
-            bud.Transform.SetParent(grid.GetHolder(GridHolderType.Foams), keepWorld: false);
-            bud.Transform.LocalPosition = new Vector2(target.col, target.row) + direction * Length;
+            bud.Transform.HangIn(grid.GetHolder(GridHolderType.Foams), new Vector2(target.col, target.row) + direction * Length);
             bud.Transform.LocalScale = new(SizeAtFirst, SizeAtFirst, 1);
             bud.RunActions(new JxEaseSineOut(new JxSpawn(new JxMoveTo(time, new(target.col, target.row, 0)), new JxScaleTo(time, Vector3.One))));
             buds.Add(bud);
@@ -39,8 +38,7 @@ internal sealed class CottonGrowth
         foreach (var (id, place) in Corners)
         {
             if (cotton.CreateCornerItem(id) is not { } corner) continue;
-            corner.Transform.SetParent(bud, keepWorld: false);
-            corner.Transform.LocalPosition = middle + place;
+            corner.Transform.HangIn(bud, middle + place);
         }
     }
 }

@@ -16,8 +16,7 @@ public sealed class CollectJellyForLawnmower(ElementModel jelly, ElementModel la
     {
         if (GridView is not { } grid || grid.GetElement(lawnmower) is not ElementLawnmower target) return;
         if (AssetUtility.CreateElement(jelly, false) is not { } copy) return;
-        copy.Transform.SetParent(target.Transform.Parent, false);
-        copy.Transform.LocalPosition = new(jelly.col, jelly.row, grid.GetZBetweenItemTopAndEffect());
+        copy.Transform.HangIn(target.Transform.Parent, new(jelly.col, jelly.row, grid.GetZBetweenItemTopAndEffect()));
         copy.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
         copy.Owner.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Lawnmower);
         var way = new Vector2(lawnmower.col - jelly.col, lawnmower.row - jelly.row) + (Vector2)target.jellyFlyOffset;

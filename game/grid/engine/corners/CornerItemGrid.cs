@@ -29,8 +29,7 @@ public sealed class CornerItemGrid(Transform itemHolder, CornerItemGridModel mod
     private SceneObject? Show(GridPosition corner, int id)
     {
         if (model.itemChecker.CreateCornerItem(id) is not { } item) return null;
-        item.Transform.SetParent(itemHolder, false);
-        item.Transform.LocalPosition = new Vector2(corner.col, corner.row) + FromCellToCorner;
+        item.Transform.HangIn(itemHolder, new Vector2(corner.col, corner.row) + FromCellToCorner);
         item.Active = true;
         return item;
     }

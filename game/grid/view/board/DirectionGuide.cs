@@ -46,8 +46,7 @@ public sealed class DirectionGuide : Component
     {
         if (AssetUtility.InstantiatePrefab("Level/Grid/arrow_down") is not { } arrow) return;
         var place = arrow.Transform;
-        place.SetParent(Transform, keepWorld: false);
-        place.LocalPosition = new(cell.col, cell.row, BeforePieces);
+        place.HangIn(Transform, new(cell.col, cell.row, BeforePieces));
         place.LocalAngles = new(
             0, 0, DirectionUtil.v2ToDir(cell.direction) switch { Direction.Up => 180, Direction.Left => -90, Direction.Right => 90, _ => 0 });
         arrow.Hide();

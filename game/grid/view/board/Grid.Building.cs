@@ -71,8 +71,7 @@ public sealed partial class Grid
         {
             new SpriteRenderer { Sprite = Resources.Picture(TilePictures[(cell.row + cell.col) & 1]), Height = 1 },
         };
-        tile.Transform.SetParent(GetHolder(GridHolderType.Tiles), keepWorld: false);
-        tile.Transform.LocalPosition = new(cell.col, cell.row, 0);
+        tile.Transform.HangIn(GetHolder(GridHolderType.Tiles), new(cell.col, cell.row, 0));
         Mask?.MaskSceneObject(tile);
     }
 
@@ -94,8 +93,7 @@ public sealed partial class Grid
             if (model.GetCellAt(to)?.element is not { isButton: true } other || other.subType != button.subType) continue;
             if (AssetUtility.CreateButtonLine() is not { } line || line.GetBelow<MySkeletonAnimation>() is not { } thread) continue;
             var place = line.Transform;
-            place.SetParent(GetHolder(GridHolderType.Elements), keepWorld: false);
-            place.LocalPosition = new((cell.col + to.col) / 2f, (cell.row + to.row) / 2f, 0.1f);
+            place.HangIn(GetHolder(GridHolderType.Elements), new((cell.col + to.col) / 2f, (cell.row + to.row) / 2f, 0.1f));
             place.LocalScale = new(0.8f, 0.8f, 1);
             place.LocalAngles = new(0, 0, to.row == cell.row ? 0 : 90);
             buttonLines[(cell.pos, to)] = thread;
@@ -126,8 +124,7 @@ public sealed partial class Grid
     {
         if (AssetUtility.CreateExit(cell) is not { } arrow) return;
         beside.Add((cell.pos, arrow));
-        arrow.Transform.SetParent(GetHolder(GridHolderType.OutElements), keepWorld: false);
-        arrow.Transform.LocalPosition = new Vector2(cell.col, cell.row) + cell.rawDirection * 0.5f;
+        arrow.Transform.HangIn(GetHolder(GridHolderType.OutElements), new Vector2(cell.col, cell.row) + cell.rawDirection * 0.5f);
         arrow.Transform.LocalAngles = new(0, 0, DirectionUtil.v2ToDir(cell.rawDirection) switch
         {
             Direction.Up => 180,

@@ -10,8 +10,7 @@ public sealed partial class Grid
     {
         if (gridHolders.TryGetValue(hType, out var known)) return known;
         var holder = new SceneObject($"{hType}_Holder");
-        holder.Transform.SetParent(Transform, keepWorld: false);
-        holder.Transform.LocalPosition = new(0, 0, -(int)hType);
+        holder.Transform.HangIn(Transform, new(0, 0, -(int)hType));
         return gridHolders[hType] = holder.Transform;
     }
 

@@ -24,14 +24,12 @@ public sealed class OutBubbleNozzle : ItemView
         {
             const float First = 0.1f;
             var place = bubble.Transform;
-            place.SetParent(Transform, keepWorld: false);
-            place.LocalPosition = new(0, 0, -0.01f);
+            place.HangIn(Transform, new(0, 0, -0.01f));
             place.LocalScale *= First;
             bubble.RunActions(new JxDelayTime(0.1f), new JxSpawn(new JxMoveTo(0.3f, new(0, 1, -0.01f)), new JxScaleBy(0.3f, 1 / First)), new JxDestroy(0));
         }
         if (AssetUtility.InstantiatePrefab("Effects/Particle/Bubble/bubble_flying") is not { } trail) return;
-        trail.Transform.SetParent(Transform, keepWorld: false);
-        trail.Transform.LocalPosition = Vector3.Zero;
+        trail.Transform.HangIn(Transform);
         trail.RunActions(new JxDelayTime(0.1f), new JxMoveBy(0.3f, 0, 1, 0), new JxDelayTime(0.1f), new JxDestroy(0));
     }
 

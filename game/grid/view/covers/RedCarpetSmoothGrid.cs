@@ -47,8 +47,7 @@ public sealed class RedCarpetSmoothGrid
             return;
         }
         if (!laid || Holder is not { } holder || AssetUtility.InstantiatePrefab(string.Format(Quarter, picture)) is not { } made) return;
-        made.Transform.SetParent(holder, keepWorld: false);
-        made.Transform.LocalPosition = new(cell.col + offset.X, cell.row + offset.Y, 0);
+        made.Transform.HangIn(holder, new(cell.col + offset.X, cell.row + offset.Y, 0));
         made.Active = true;
         sprites[(cell, picture)] = made;
     }

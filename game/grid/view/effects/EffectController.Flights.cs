@@ -53,10 +53,9 @@ public sealed partial class EffectController
     {
         if (AssetUtility.InstantiatePrefab(pathTemplate) is not { } path || AssetUtility.InstantiatePrefab(effectPath) is not { } effect) return 0;
         var holder = new SceneObject("Flight");
-        holder.Transform.SetParent(gridEffectsHolder, keepWorld: false);
-        holder.Transform.LocalPosition = start;
-        Hang(path, holder.Transform);
-        Hang(effect, path.Transform);
+        holder.Transform.HangIn(gridEffectsHolder, start);
+        path.Transform.HangIn(holder.Transform);
+        effect.Transform.HangIn(path.Transform);
         TrailRendererBugFix(effect);
         var seconds = 0f;
         if (path.Get<arcTweenEvent>() is { } tween)
@@ -76,12 +75,12 @@ public sealed partial class EffectController
         var way = new Vector2(end.col, end.row) - startPos;
         var seconds = 0.8f + 0.2f * Numbers.Clamp01((way.LengthSquared - 1) / 143);
         if (AssetUtility.CreateElement(ElementModel.CreatePopcorn(), mask: false)?.Owner is not { } piece) return seconds;
-        Hang(piece, gridEffectsHolder);
+        piece.Transform.HangIn(gridEffectsHolder);
         piece.Transform.LocalPosition = startPos;
         piece.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
         piece.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Purple_Box);
         var trail = AssetUtility.InstantiatePrefab(Particles + "popcornbucket/PopcornBucket_fiying");
-        if (trail is not null) Hang(trail, piece.Transform);
+        trail?.Transform.HangIn(piece.Transform);
         TrailRendererBugFix(trail);
         Fly(new(piece, way.X, way.Y, 1, 1, seconds) { endCallBack = () => Land(piece, trail) }, "PopcornFlyCurve");
         return seconds;
@@ -100,11 +99,5 @@ public sealed partial class EffectController
     {
         if (piece.Get<ItemView>()?.pooledObj is { } skeleton && skeleton != piece) AssetUtility.PoolDestroy(skeleton);
         World.Destroy(piece);
-    }
-
-    private static void Hang(SceneObject item, Transform parent)
-    {
-        item.Transform.SetParent(parent, keepWorld: false);
-        item.Transform.LocalPosition = Vector3.Zero;
     }
 }

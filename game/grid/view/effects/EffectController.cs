@@ -54,8 +54,7 @@ public sealed partial class EffectController : Component
     {
         if (AssetUtility.InstantiatePrefab(path) is not { } effect) return null;
         var place = effect.Transform;
-        place.SetParent(parent ?? gridEffectsHolder, keepWorld: false);
-        place.LocalPosition = curPos;
+        place.HangIn(parent ?? gridEffectsHolder, curPos);
         place.LocalScale *= scale;
         if (curRot != KeepsTurn) place.LocalAngles = new(0, 0, curRot);
         if (sortingLayer is not null && effect.GetBelow<MySkeletonRenderer>() is not null) effect.SetSortingLayer(sortingLayer);

@@ -70,8 +70,7 @@ public sealed partial class GridBorder : Component
         var node = pool.GetNode(code);
         activeNodes.Push(node);
         node.clipRect = new(across.From, up.From, across.Size, up.Size);
-        node.Owner.Transform.SetParent(Transform, keepWorld: false);
-        node.Owner.Transform.LocalPosition = new(across.Position, up.Position, 0);
+        node.Owner.Transform.HangIn(Transform, new(across.Position, up.Position, 0));
         node.Owner.Active = true;
         RefreshBorderRange(node.Owner.Transform.Position.XY);
     }

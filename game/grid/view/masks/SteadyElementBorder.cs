@@ -43,7 +43,6 @@ public sealed class SteadyElementBorder : Component
         var node = SteadyElementBorderNode.GetNode(code, borderTexture, borderMaterial);
         nodes.Add(node);
         node.Owner.Name = $"B{row}_{col}:{code}";
-        node.Owner.Transform.SetParent(Transform, keepWorld: false);
-        node.Owner.Transform.LocalPosition = new(col - 0.5f, row - 0.5f, 0);
+        node.Owner.Transform.HangIn(Transform, new(col - 0.5f, row - 0.5f, 0));
     }
 }

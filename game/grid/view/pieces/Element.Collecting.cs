@@ -48,8 +48,7 @@ public partial class Element
     public void ShowCollectFlyEffect(SceneObject? flyView, int index, int curveIndex)
     {
         if (flyView == null || Look.FlyEffect == "" || AssetUtility.InstantiatePrefab(Look.FlyEffect) is not { } trail) return;
-        trail.Transform.SetParent(flyView.Transform.Parent, keepWorld: false);
-        trail.Transform.LocalPosition = flyView.Transform.LocalPosition;
+        trail.Transform.HangIn(flyView.Transform.Parent, flyView.Transform.LocalPosition);
         EffectController.TrailRendererBugFix(trail);
         EffectController.current?.ItemFlyToTargetByAnimCurve(trail, index, false, 1, curveIndex, null, false, true);
     }

@@ -42,10 +42,7 @@ public sealed class ElementTrainTicket : Element
         Owner.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
         Owner.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Key_For_Door);
         if (EffectController.current?.ShowEffectAndDestroy("Effects/Particle/Door/key_flying", row, col, 0, flyTime) is { } trail)
-        {
-            trail.Transform.SetParent(Transform, false);
-            trail.Transform.LocalPosition = Vector3.Zero;
-        }
+            trail.Transform.HangIn(Transform);
         var size = Transform.LocalScale;
         EffectController.Fly(new(Owner, head.col - col, head.row - row + 0.5f, size.X, size.Y, flyTime), "KeyCurve");
         Owner.RunActions(new JxDelayTime(flyTime - FadeOutTime), new JxCallFunc(Arrive), new JxDelayTime(FadeOutTime), new JxCallFunc(Go));
