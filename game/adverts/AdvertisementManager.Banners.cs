@@ -1,3 +1,4 @@
+using Velvet.Measuring;
 using Yq.Tracker;
 using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;
 
@@ -13,7 +14,7 @@ public sealed partial class AdvertisementManager
 
     public void ShowBannerAd()
     {
-        if (MayShow(Remote.bannerAd, "Show Banner Ad")) Banners.Show(AdPosition.Bottom);
+        if (MayShow(Remote.bannerAd, "Banner Ad")) Banners.Show(AdPosition.Bottom);
     }
 
     public void HideBannerAd() => Remove(Banners, "Banner Ad");
@@ -24,12 +25,12 @@ public sealed partial class AdvertisementManager
 
     public void ShowMrecAd(AdPosition adPosition, Vector2 marginEdge)
     {
-        if (MayShow(Remote.mrecAd, "Show mrec Ad")) Rectangles.Show(adPosition, marginEdge);
+        if (MayShow(Remote.mrecAd, "mrec Ad")) Rectangles.Show(adPosition, marginEdge);
     }
 
     public void ShowMrecAd(Vector2 position)
     {
-        if (MayShow(Remote.mrecAd, "Show mrec Ad")) Rectangles.Show(position);
+        if (MayShow(Remote.mrecAd, "mrec Ad")) Rectangles.Show(position);
     }
 
     public void ShowMrecAdOverBanner() => ShowMrecAd(AdPosition.Bottom, AboveBanner);
@@ -37,16 +38,19 @@ public sealed partial class AdvertisementManager
 
     private static bool MayShow(bool isOn) => isOn && AreUnaskedAllowed && Level >= Remote.levelStartAds;
 
-    private static bool MayShow(bool isOn, string note)
+    private static bool MayShow(bool isOn, string name)
     {
         if (!MayShow(isOn)) return false;
-        YqTracker.CrashlyticsLog(note);
+        YqTracker.CrashlyticsLog("Show " + name);
+        Logger.Info("Load " + name.ToLowerInvariant());
         return true;
     }
 
     private static void Remove(BannerAdManager manager, string name)
     {
-        YqTracker.CrashlyticsLog((Remote.bannerHideInsteadOfDestroy ? "Hide " : "Destroy ") + name);
+        var doing = Remote.bannerHideInsteadOfDestroy ? "Hide " : "Destroy ";
+        YqTracker.CrashlyticsLog(doing + name);
+        Logger.Info(doing + name.ToLowerInvariant());
         if (Remote.bannerHideInsteadOfDestroy) manager.Hide();
         else manager.Destroy();
     }

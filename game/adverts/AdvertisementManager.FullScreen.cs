@@ -52,6 +52,7 @@ public sealed partial class AdvertisementManager
         if (IsQualified && Rewarded.FindAdvert())
         {
             MMPTracker.LogEvent("rewarded_show");
+            Logger.Info("Show Rewarded Ad");
             Show(Rewarded, "Show Rewarded Ad", null, onAdFailEvent, () =>
             {
                 YqTracker.Guard(CountReward);
@@ -133,15 +134,21 @@ public sealed partial class AdvertisementManager
         switch (++player.tempData.rewardedVideoCount)
         {
             case 7: AppEventTracker.PushEvent7RewardVideos(); break;
-            case 10 or 15: YqTracker.LogEvent($"feature_selected_{player.tempData.rewardedVideoCount}_ads", Tracker.Parameters(("status", "true"))); break;
+            case 10 or 15:
+                var milestone = $"feature_selected_{player.tempData.rewardedVideoCount}_ads";
+                Logger.Info(milestone);
+                YqTracker.LogEvent(milestone, Tracker.Parameters(("status", "true")));
+                break;
         }
     }
 
     private void OnAppStateChanged(bool isInFront)
     {
-        // Coming back from a full-screen advert is no reason for another one.
-        if (!isInFront || IsShowingFullScreen || LoadSceneUtility.CurrentSceneName == LoadSceneUtility.StartScene) return;
+        if (!isInFront || LoadSceneUtility.CurrentSceneName == LoadSceneUtility.StartScene) return;
         YqTracker.CrashlyticsLog("App back from background");
+        // Coming back from a full-screen advert is no reason for another one.
+        if (IsShowingFullScreen || !AreUnaskedAllowed || !Remote.appOpenAd) return;
+        YqTracker.CrashlyticsLog("Trying Show App Open Ad");
         ShowAppOpenAd(static () =>
         {
             Tracker.LogEvent("BackToGame");

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velvet.Measuring;
 using Yq.Tracker;
 using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;
 
@@ -43,11 +44,13 @@ public sealed partial class AdvertisementManager
     private void AddMockUp()
     {
         if (!Remote.showMockUpAd || !IsNetworkEnabled(AdNetwork.MOCKUP)) return;
-        adConfigDic.TryAdd(AdFormat.NATIVEAD, [new() { adNetwork = AdNetwork.MOCKUP, adFormat = AdFormat.NATIVEAD, adUnitIds = ["mockup"] }]);
+        AdNetworkItem own = new() { adNetwork = AdNetwork.MOCKUP, adFormat = AdFormat.NATIVEAD, adUnitIds = ["mockup"] };
+        if (adConfigDic.TryAdd(AdFormat.NATIVEAD, [own])) YqTracker.CrashlyticsLog("Init Mockup Ad");
     }
 
     private NativeAdManager NewNativeAdManager(RectTransform adParent)
     {
+        Logger.Info("NativeAdManager create object and init");
         // Areas go with their screens.
         foreach (var (parent, manager) in nativeAdManagers.ToArray())
             if (manager.IsOver) nativeAdManagers.Remove(parent);
@@ -67,7 +70,7 @@ public sealed partial class AdvertisementManager
         yield return Wait.Seconds(SettleTime);
         // All may have been sent away meanwhile.
         if (manager.IsOver || GetNativeAdManager(adParent) != manager) yield break;
-        YqTracker.CrashlyticsLog($"Show native ad {type}");
+        Logger.Note($"Show native ad {type}");
         manager.Show(type);
     }
 }

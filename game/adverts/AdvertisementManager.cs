@@ -1,3 +1,4 @@
+using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Shop;
 using Yq;
@@ -59,16 +60,27 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
 
     protected override void OnFirstFrame()
     {
+        Logger.Info($"isLowEndDevice={!IsQualified}");
         if (!IsQualified)
         {
             YqTracker.CrashlyticsLog("Device Not Qualify, Dont Load Ads");
             return;
         }
         YqTracker.CrashlyticsLog("Start Advertisement Manager");
-        EventDispatcher<YqEventId>.Instance.RegisterEvent(YqEventId.RemoteConfig, _ => Begin(isReady with { RemoteConfig = true }));
-        EventDispatcher<YqEventId>.Instance.RegisterEvent(YqEventId.UMPAgree, _ => Begin(isReady with { Consent = true }));
+        EventDispatcher<YqEventId>.Instance.RegisterEvent(YqEventId.RemoteConfig, _ =>
+        {
+            Logger.Info("Remote config fetched! Call Init ads");
+            Logger.enableLog = GameManager_N.IsCheat || Remote.enableDebugLog;
+            Begin(isReady with { RemoteConfig = true });
+        });
+        EventDispatcher<YqEventId>.Instance.RegisterEvent(YqEventId.UMPAgree, _ =>
+        {
+            Logger.Info("UMP agree! Call Init ads");
+            Begin(isReady with { Consent = true });
+        });
         Network.Changed += static state =>
         {
+            Log.Info($"{state}");
             if (state == NetworkState.Verified) Prepare();
         };
         Prepare();
@@ -89,8 +101,9 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
         if (ready != (true, true)) return;
         isReady = default;
         YqTracker.CrashlyticsLog("Init Advertisement Manager");
-        Logger.enableLog = Remote.enableDebugLog;
+        Logger.Info("Advertisement init");
         adConfigDic = GetAdConfig().ByFormat();
+        if (Logger.enableLog) TellPlacements();
         AddMockUp();
         Start(AdNetwork.ADMOB, started =>
         {
@@ -98,6 +111,13 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
             Platform.Adverts.Start(started);
         });
         Start(AdNetwork.MAX, Platform.Mediation.Start);
+        YqTracker.CrashlyticsLog("Init Advertisement Manager Finished");
+    }
+
+    private void TellPlacements()
+    {
+        foreach (var (format, items) in adConfigDic)
+            Logger.Info($"ad format = {format}, priority = {PlainJson.Write(GetAdConfig().GetPriority(format))}, config = {PlainJson.Write(items)}");
     }
 
     /// <summary>One that fails to start leaves the other alone.</summary>
@@ -126,6 +146,9 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
 
     private void InitAdManagers(AdNetwork adNetwork)
     {
+        var isFirst = adNetwork == AdNetwork.ADMOB;
+        Logger.Info((isFirst ? "Admob" : "MAX SDK") + " initialized");
+        YqTracker.CrashlyticsLog($"Init {(isFirst ? "Admob" : "MAX")} Ad");
         (AdFormat Format, BaseAdManager Manager, bool IsOn)[] managers =
         [
             (AdFormat.BANNER, Banners, Remote.bannerAd),
@@ -139,6 +162,6 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
         {
             if (isOn && adConfigDic.TryGetValue(format, out var items)) manager.Init(items, adNetwork);
         }
-        YqTracker.CrashlyticsLog($"Ad managers initialized, adNetwork: {adNetwork}");
+        Logger.Info($"Ad managers initialized, adNetwork: {adNetwork}");
     }
 }

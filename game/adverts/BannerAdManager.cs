@@ -1,3 +1,5 @@
+using Velvet.Measuring;
+
 namespace Velvet.Adverts;
 
 /// <summary>Lays banners or rectangles over the game. Networks are asked one after the other until one has an advert.</summary>
@@ -27,13 +29,15 @@ public sealed class BannerAdManager(AdFormat format, Component runner) : BaseAdM
     public void Hide()
     {
         IsWanted = false;
-        foreach (var adapter in Adapters) adapter.Hide();
+        Tell("hide ad");
+        foreach (var adapter in Adapters.Where(static adapter => adapter.IsShowing)) adapter.Hide();
     }
 
     public void Destroy()
     {
         IsWanted = false;
-        foreach (var adapter in Adapters) adapter.Destroy();
+        Tell("destroy ad");
+        foreach (var adapter in Adapters.Where(static adapter => adapter.IsShowing)) adapter.Destroy();
     }
 
     protected override void OnInit()
@@ -47,14 +51,20 @@ public sealed class BannerAdManager(AdFormat format, Component runner) : BaseAdM
         if (IsWanted && Format == AdFormat.BANNER) Show(place);
     }
 
-    internal override void OnAdFailToLoad(BaseAdAdapter adapter) => Adapters.SkipWhile(next => next != adapter).Skip(1).FirstOrDefault()?.LoadAd();
+    internal override void OnAdFailToLoad(BaseAdAdapter adapter) => Load(Adapters.SkipWhile(next => next != adapter).Skip(1).FirstOrDefault());
 
     private void Show(AdvertPlace at)
     {
         (place, IsWanted) = (at, true);
         foreach (var adapter in Adapters) adapter.Place = at;
-        if ((Adapters.FirstOrDefault(static adapter => adapter.IsShowing) ?? Adapters.FirstOrDefault(static adapter => adapter.Available)) is { } ready)
-            ready.Show();
-        else if (!Adapters.Any(static adapter => adapter.IsLoading)) Adapters.FirstOrDefault()?.LoadAd();
+        if ((Adapters.FirstOrDefault(static adapter => adapter.IsShowing) ?? FindReady()) is { } ready) ready.Show();
+        else if (!Adapters.Any(static adapter => adapter.IsLoading)) Load(Adapters.FirstOrDefault());
+    }
+
+    private void Load(BaseAdAdapter? adapter)
+    {
+        if (adapter is null) return;
+        Logger.Note($"{this} load ad network {adapter.Network}");
+        adapter.LoadAd();
     }
 }

@@ -1,3 +1,6 @@
+using Velvet.Measuring;
+using Yq.Tracker;
+
 namespace Velvet.Adverts;
 
 /// <summary>Keeps the networks of one format, best first, and hears what becomes of their adverts.</summary>
@@ -22,17 +25,37 @@ public abstract class BaseAdManager(AdFormat format, Component runner)
         adapter.Init(this, placement);
         Adapters = [.. adConfigs.Select(static item => item.adNetwork).Distinct().Where(started.ContainsKey).Select(network => started[network])];
         OnInit();
+        Logger.Note($"{this} {adNetwork} has been initialized");
     }
+
+    public override string ToString() => $"{GetType().Name} {format}";
 
     internal abstract void OnAdLoaded(BaseAdAdapter adapter);
     internal virtual void OnAdFailToLoad(BaseAdAdapter adapter) { }
     internal virtual void OnAdShowed() { }
     internal virtual void OnAdFailToDisplay() { }
     internal virtual void OnAdClicked() { }
-    internal virtual void OnAdClose(bool isShown) { }
+    internal virtual void OnAdClose(BaseAdAdapter adapter, bool isShown) { }
     internal virtual void OnRewardToUser() { }
 
     protected virtual void OnInit() { }
+
+    protected void Tell(string message) => Logger.Info($"{this} {message}");
+
+    /// <summary>The advert that is to be shown now. Without one it is told why.</summary>
+    protected BaseAdAdapter? FindReady()
+    {
+        Tell("Request to Show Ad");
+        if (Adapters.Count == 0)
+        {
+            Tell("Ad has not been initialized");
+            return null;
+        }
+        YqTracker.CrashlyticsLog($"{this} show ad");
+        var ready = Adapters.FirstOrDefault(static adapter => adapter.Available);
+        if (ready is null) Tell("requestShowAd error, try to load ad");
+        return ready;
+    }
 
     protected virtual BaseAdAdapter NewAdapter(AdNetwork network) => (network, IsLaidOver: format is AdFormat.BANNER or AdFormat.MREC) switch
     {

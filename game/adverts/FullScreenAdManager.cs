@@ -1,3 +1,4 @@
+using Velvet.Measuring;
 using Yq.Tracker;
 
 namespace Velvet.Adverts;
@@ -17,13 +18,14 @@ public sealed class FullScreenAdManager(AdFormat format, Component runner) : Bas
     /// <summary>Says once, when it is over, whether an advert was seen. A reward comes before or after that.</summary>
     public void Show(Action<bool> onAdClose, Action? rewardToUser = null)
     {
-        if (!IsShowing && Adapters.FirstOrDefault(static adapter => adapter.Available) is { } adapter)
+        if (IsShowing) Tell("Ad is already showing");
+        else if (FindReady() is { } adapter)
         {
             (closed, rewarded) = (onAdClose, rewardToUser);
             adapter.Show();
             return;
         }
-        if (!IsShowing) LoadAd();
+        else LoadAd();
         onAdClose(false);
     }
 
@@ -42,6 +44,7 @@ public sealed class FullScreenAdManager(AdFormat format, Component runner) : Bas
 
     public void LoadAd()
     {
+        if (Adapters.Count == 0) Tell("Ad has not been initialized");
         foreach (var adapter in Adapters) adapter.LoadAd();
     }
 
@@ -53,8 +56,9 @@ public sealed class FullScreenAdManager(AdFormat format, Component runner) : Bas
     internal override void OnAdFailToDisplay() => Measure(Events.FailedToDisplay);
     internal override void OnAdClicked() => Measure(Events.Clicked);
 
-    internal override void OnAdClose(bool isShown)
+    internal override void OnAdClose(BaseAdAdapter adapter, bool isShown)
     {
+        Logger.Info($"{adapter} ad closed, reload ad");
         LoadAd();
         var told = closed;
         closed = null;

@@ -58,6 +58,7 @@ public sealed class UMPManager : SingletonStagehandBehaviour<UMPManager>
 
     private void Finish(Outcome outcome)
     {
+        if (outcome != Outcome.Failed) Logger.Info(outcome == Outcome.Agreed ? "UMP Agree" : "UMP Denied");
         var answered = waiting.ToArray();
         waiting.Clear();
         EventDispatcher<YqEventId>.Instance.NotifyEvent(YqEventId.UMPAgree);

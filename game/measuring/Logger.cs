@@ -1,3 +1,5 @@
+using Yq.Tracker;
+
 namespace Velvet.Measuring;
 
 /// <summary>The log of adverts, remote values and measuring, switched as a whole. Progress is told as information, so that errors stand out.</summary>
@@ -10,6 +12,13 @@ public static class Logger
     public static void Info(string message)
     {
         if (enableLog) Log.Info(message);
+    }
+
+    /// <summary>Progress that a crash report is to tell too.</summary>
+    public static void Note(string message)
+    {
+        Info(message);
+        YqTracker.CrashlyticsLog(message);
     }
 
     public static void Warning(string message)

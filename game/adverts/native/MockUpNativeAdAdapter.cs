@@ -17,7 +17,13 @@ public sealed class MockUpNativeAdAdapter(Component runner) : NativeAdAdapter<Mo
         YqTracker.LogEvent("in_house_ad_showed");
     }
 
-    protected override void DestroyInternal() => Ad = null;
+    protected override void HideInternal() => Tell("Hide Mock ad");
+
+    protected override void DestroyInternal()
+    {
+        Tell("Destroy Mock ad");
+        Ad = null;
+    }
 
     private IEnumerator Load(string adId)
     {

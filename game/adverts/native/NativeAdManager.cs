@@ -22,25 +22,27 @@ public sealed class NativeAdManager(RectTransform adParent, Component runner) : 
         if (currentAdUI == null || !currentAdUI.Owner.Active) ShowPlaceholder();
         if (FindObstacle() is { } obstacle)
         {
-            Logger.Error("NativeAdManager " + obstacle);
+            Logger.Error($"{this} {obstacle}");
             return;
         }
         isWanted = true;
-        if (Adapters.FirstOrDefault(static adapter => adapter.Available) is { } ready) Show(ready);
+        if (FindReady() is { } ready) Show(ready);
         else foreach (var adapter in Adapters) adapter.LoadAd();
     }
 
     public void Hide()
     {
         isWanted = false;
-        foreach (var adapter in Adapters) adapter.Hide();
+        Tell("hide ad");
+        foreach (var adapter in Adapters.Where(static adapter => adapter.IsShowing)) adapter.Hide();
         if (currentAdUI != null) currentAdUI!.Owner.Active = false;
     }
 
     public void Destroy()
     {
         isWanted = false;
-        foreach (var adapter in Adapters) adapter.Destroy();
+        Tell("destroy ad");
+        foreach (var adapter in Adapters.Where(static adapter => adapter.IsShowing)) adapter.Destroy();
         if (currentAdUI != null) World.Destroy(currentAdUI!.Owner);
         currentAdUI = null;
     }

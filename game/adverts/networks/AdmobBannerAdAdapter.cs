@@ -13,21 +13,23 @@ public sealed class AdmobBannerAdAdapter(AdFormat format) : BaseAdAdapter(format
     /// <summary>It waits unseen until it is shown.</summary>
     protected override void LoadAdInternal(string adId)
     {
+        if (Format == AdFormat.BANNER) TellPlace("Create");
         var view = Platform.Adverts.NewView(Format.AtNetwork(), adId, Place);
         view.Hide();
         view.Loaded += () =>
         {
             ad = view;
-            Answer(adId, isLoaded: true);
+            Answer(adId, isLoaded: true, $"ad loaded with response : {view.Response}");
         };
-        view.LoadFailed += _ =>
+        view.LoadFailed += fault =>
         {
             view.Destroy();
-            Answer(adId, isLoaded: false);
+            Answer(adId, isLoaded: false, $"failed to load ad id {adId}. (reason: {fault})");
         };
-        view.Impression += Opened;
-        view.Clicked += Clicked;
-        view.Paid += revenue => MMPTracker.LogAdmobRevenue(revenue, adUnitId, Format.InReports());
+        view.Opened += () => Tell("Displayed Admob ad");
+        view.Impression += () => Opened("Recorded Admob ad impression");
+        view.Clicked += () => Clicked("Admob ad clicked");
+        view.Paid += revenue => Paid(revenue, MMPTracker.LogAdmobRevenue);
         view.Load(Remote.collapsibleBannerAd ? new Dictionary<string, string> { ["collapsible"] = IsAbove ? "top" : "bottom" } : []);
     }
 
@@ -36,14 +38,20 @@ public sealed class AdmobBannerAdAdapter(AdFormat format) : BaseAdAdapter(format
 
     protected override void ShowInternal()
     {
+        TellPlace("Show");
         ad!.MoveTo(Place);
         ad.Show();
     }
 
-    protected override void HideInternal() => ad?.Hide();
+    protected override void HideInternal()
+    {
+        Tell($"Hide Admob {View} view.");
+        ad?.Hide();
+    }
 
     protected override void DestroyInternal()
     {
+        Tell($"Destroying Admob {View} view.");
         ad?.Destroy();
         ad = null;
     }

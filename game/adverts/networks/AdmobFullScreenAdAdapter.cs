@@ -13,15 +13,18 @@ public sealed class AdmobFullScreenAdAdapter(AdFormat format) : BaseAdAdapter(fo
 
     public override bool Available => ad is { CanShow: true } && (Format != AdFormat.OPENAD || WallClock.UtcNow - loadTime < FreshTime);
 
-    protected override void LoadAdInternal(string adId) => Platform.Adverts.Load(Format.AtNetwork(), adId, (advert, _) =>
+    protected override void LoadAdInternal(string adId) => Platform.Adverts.Load(Format.AtNetwork(), adId, (advert, fault) =>
     {
         if (advert is not null) Take(advert);
-        Answer(adId, advert is not null);
+        Answer(
+            adId,
+            advert is not null,
+            advert is null ? $"failed to load ad id {adId}. (reason: {fault})" : $"ad loaded with response : {advert.Response}");
     });
 
     protected override void ShowInternal()
     {
-        if (Format is AdFormat.REWARDED or AdFormat.REWARDED_INTERSTITIAL) ad!.Show(_ => Rewarded());
+        if (Format is AdFormat.REWARDED or AdFormat.REWARDED_INTERSTITIAL) ad!.Show(reward => Rewarded($"Recorded rewarded received, reward = {reward}"));
         else ad!.Show();
     }
 
@@ -35,10 +38,11 @@ public sealed class AdmobFullScreenAdAdapter(AdFormat format) : BaseAdAdapter(fo
     {
         ad = advert;
         loadTime = WallClock.UtcNow;
-        advert.Opened += Opened;
-        advert.Closed += Closed;
-        advert.FailedToOpen += _ => FailedToDisplay();
-        advert.Clicked += Clicked;
-        advert.Paid += revenue => MMPTracker.LogAdmobRevenue(revenue, adUnitId, Format.InReports());
+        advert.Opened += () => Opened("Displayed Admob ad");
+        advert.Closed += () => Closed("Closed Admob ad");
+        advert.FailedToOpen += fault => FailedToDisplay($"Failed to present the Admob ad (reason: {fault})");
+        advert.Impression += () => Tell("Recorded Admob ad impression");
+        advert.Clicked += () => Clicked("Admob ad clicked");
+        advert.Paid += revenue => Paid(revenue, MMPTracker.LogAdmobRevenue);
     }
 }

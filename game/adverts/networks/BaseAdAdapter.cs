@@ -27,22 +27,34 @@ public abstract class BaseAdAdapter(AdFormat format)
     public bool IsLoading { get; private set; }
     public bool IsShowing { get; private set; }
 
+    /// <summary>Whose adverts it brings.</summary>
+    public AdNetwork Network { get; private set; }
+
     /// <summary>The unit id that had an advert.</summary>
     protected string adUnitId { get; private set; } = "";
     protected AdFormat Format => format;
+
+    /// <summary>What the log calls that which is laid over the game.</summary>
+    protected string View => format == AdFormat.BANNER ? "banner" : "MRec";
 
     /// <summary>Where it is laid over the game.</summary>
     public AdvertPlace Place { get; set; } = new(AdvertAnchor.Bottom);
 
     public void Init(BaseAdManager adManager, AdNetworkItem adConfig)
     {
-        manager = adManager;
+        (manager, Network) = (adManager, adConfig.adNetwork);
         unitIds = Array.FindAll(adConfig.adUnitIds, static id => !string.IsNullOrWhiteSpace(id));
     }
 
     public void LoadAd()
     {
-        if (IsLoading || Available) return;
+        Tell("Load ad ==> call load ad");
+        if (IsLoading || Available)
+        {
+            Tell($"Load ad ==> ad {(IsLoading ? "loading" : "available")}!!! => do no thing!");
+            return;
+        }
+        Tell("Load ad ==> start load ad");
         IsLoading = true;
         passes = 0;
         Pass();
@@ -50,6 +62,8 @@ public abstract class BaseAdAdapter(AdFormat format)
 
     public void Show()
     {
+        Tell($"===> AD SHOW id={adUnitId}");
+        YqTracker.CrashlyticsLog($"{this} show ad id {adUnitId}");
         IsShowing = true;
         hasOpened = false;
         try
@@ -58,8 +72,7 @@ public abstract class BaseAdAdapter(AdFormat format)
         }
         catch (Exception error)
         {
-            Logger.Error($"{this} cannot show its advert: {error.Message}");
-            FailedToDisplay();
+            FailedToDisplay($"cannot show its advert: {error.Message}");
         }
     }
 
@@ -67,13 +80,13 @@ public abstract class BaseAdAdapter(AdFormat format)
     public void GiveUp()
     {
         if (!IsShowing || hasOpened) return;
-        Logger.Warning($"{this} has not begun to show its advert");
         DestroyInternal();
-        FailedToDisplay();
+        FailedToDisplay("has not begun to show its advert");
     }
 
     public void Hide()
     {
+        Tell("hide ad");
         if (!IsShowing) return;
         IsShowing = false;
         HideInternal();
@@ -81,6 +94,7 @@ public abstract class BaseAdAdapter(AdFormat format)
 
     public void Destroy()
     {
+        Tell("destroy ad");
         if (!IsShowing) return;
         IsShowing = false;
         DestroyInternal();
@@ -88,7 +102,7 @@ public abstract class BaseAdAdapter(AdFormat format)
 
     public override string ToString() => $"{GetType().Name} {format}";
 
-    /// <summary>Asks the network, which answers through <see cref="Answer"/>.</summary>
+    /// <summary>Asks the network, which answers through <see cref="Answer(string, bool)"/>.</summary>
     protected abstract void LoadAdInternal(string adId);
     protected abstract void ShowInternal();
     protected virtual void HideInternal() { }
@@ -101,35 +115,67 @@ public abstract class BaseAdAdapter(AdFormat format)
         asked = null;
         if (!isLoaded)
         {
-            Logger.Info($"{this}: {adId} has no advert");
             AskNext();
             return;
         }
-        Logger.Info($"{this}: {adId} has an advert");
+        Tell("Load ad ==> ad loaded");
         (adUnitId, IsLoading) = (adId, false);
         manager.OnAdLoaded(this);
     }
 
-    protected void Opened()
+    protected void Answer(string adId, bool isLoaded, string message)
     {
+        Tell(message);
+        Answer(adId, isLoaded);
+    }
+
+    protected void Tell(string message) => Logger.Info($"{this} {message}");
+
+    /// <summary>What is laid over the game tells where, unless it lies at an edge.</summary>
+    protected void TellPlace(string doing)
+    {
+        if (Place.Point is { } point) Tell($"{doing} {(format == AdFormat.BANNER ? "Banner" : "MRec")} pos x={(int)point.X} y={(int)point.Y} ");
+    }
+
+    protected void Opened(string message)
+    {
+        Tell(message);
         IsShowing = hasOpened = true;
         manager.OnAdShowed();
     }
 
-    protected void Clicked() => manager.OnAdClicked();
-    protected void Rewarded() => manager.OnRewardToUser();
-
-    /// <summary>Only what was seen counts as shown.</summary>
-    protected void Closed()
+    protected void Clicked(string message)
     {
-        IsShowing = false;
-        manager.OnAdClose(hasOpened);
+        Tell(message);
+        manager.OnAdClicked();
     }
 
-    protected void FailedToDisplay()
+    protected void Rewarded(string message)
     {
+        manager.OnRewardToUser();
+        Tell(message);
+    }
+
+    /// <summary>Each network's revenue is reported in its own way.</summary>
+    protected void Paid(AdvertRevenue revenue, Action<AdvertRevenue, string, string> report)
+    {
+        report(revenue, adUnitId, Format.InReports());
+        Tell($"ad revenue paid, id = {adUnitId} with response {revenue}");
+    }
+
+    /// <summary>Only what was seen counts as shown.</summary>
+    protected void Closed(string message)
+    {
+        Tell(message);
         IsShowing = false;
-        manager.OnAdClose(isShown: false);
+        manager.OnAdClose(this, hasOpened);
+    }
+
+    protected void FailedToDisplay(string message)
+    {
+        Logger.Warning($"{this} {message}");
+        IsShowing = false;
+        manager.OnAdClose(this, isShown: false);
         manager.OnAdFailToDisplay();
     }
 
@@ -149,7 +195,7 @@ public abstract class BaseAdAdapter(AdFormat format)
             return;
         }
         asked = adId;
-        YqTracker.CrashlyticsLog($"{this} load ad id {adId}");
+        Logger.Note($"{this} load ad id {adId}");
         try
         {
             LoadAdInternal(adId);
@@ -169,12 +215,16 @@ public abstract class BaseAdAdapter(AdFormat format)
             return;
         }
         IsLoading = false;
+        Tell("reach max retry count!!! => stop request");
+        Tell("Load ad ==> ad failed to load");
         manager.OnAdFailToLoad(this);
     }
 
     private IEnumerator PassLater()
     {
+        Tell($"No ad available!!! => retry request after {Remote.retryDelay}s");
         yield return Wait.RealSeconds(Remote.retryDelay);
+        Tell("=> retry request");
         Pass();
     }
 }

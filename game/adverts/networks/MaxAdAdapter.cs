@@ -10,16 +10,19 @@ public abstract class MaxAdAdapter : BaseAdAdapter
     private void Hear(AdvertEvent told)
     {
         if (told.Format != Format.AtNetwork()) return;
+        var about = $"id = {told.UnitId} with response {told}";
         switch (told.Kind)
         {
-            case AdvertEventKind.Loaded: Answer(told.UnitId, isLoaded: true); break;
-            case AdvertEventKind.LoadFailed: Answer(told.UnitId, isLoaded: false); break;
-            case AdvertEventKind.Displayed or AdvertEventKind.Expanded: Opened(); break;
-            case AdvertEventKind.DisplayFailed: FailedToDisplay(); break;
-            case AdvertEventKind.Clicked: Clicked(); break;
-            case AdvertEventKind.Hidden: Closed(); break;
-            case AdvertEventKind.Reward: Rewarded(); break;
-            case AdvertEventKind.Revenue: MMPTracker.LogMaxRevenue(told.Revenue, adUnitId, Format.InReports()); break;
+            case AdvertEventKind.Loaded: Answer(told.UnitId, isLoaded: true, $"ad loaded, {about}"); break;
+            case AdvertEventKind.LoadFailed: Answer(told.UnitId, isLoaded: false, $"ad failed to load, {about}"); break;
+            case AdvertEventKind.Displayed: Opened($"ad displayed, {about}"); break;
+            case AdvertEventKind.Expanded: Opened("MAX banner ad Expanded"); break;
+            case AdvertEventKind.Collapsed: Tell("MAX banner ad Collapsed"); break;
+            case AdvertEventKind.DisplayFailed: FailedToDisplay($"failed to present the ad id = {told.UnitId} (reason: {told.Error})"); break;
+            case AdvertEventKind.Clicked: Clicked($"Recorded ad clicked, {about}"); break;
+            case AdvertEventKind.Hidden: Closed($"ad close, {about}"); break;
+            case AdvertEventKind.Reward: Rewarded($"Recorded rewarded received, placement = {told.UnitId} with response {told.Reward}"); break;
+            case AdvertEventKind.Revenue: Paid(told.Revenue, MMPTracker.LogMaxRevenue); break;
         }
     }
 }
@@ -43,19 +46,26 @@ public sealed class MaxBannerAdAdapter(AdFormat format) : MaxAdAdapter(format)
     protected override void LoadAdInternal(string adId)
     {
         isDestroyed = false;
+        TellPlace("Create");
         Platform.Mediation.CreateView(Format.AtNetwork(), adId, Place);
     }
 
     protected override void ShowInternal()
     {
+        TellPlace("Show");
         Platform.Mediation.MoveView(adUnitId, Place);
         Platform.Mediation.ShowView(adUnitId);
     }
 
-    protected override void HideInternal() => Platform.Mediation.HideView(adUnitId);
+    protected override void HideInternal()
+    {
+        Tell($"Hide MAX {View} ad");
+        Platform.Mediation.HideView(adUnitId);
+    }
 
     protected override void DestroyInternal()
     {
+        Tell($"Destroy MAX {View} ad");
         isDestroyed = true;
         Platform.Mediation.DestroyView(adUnitId);
     }

@@ -1,4 +1,5 @@
 using Velvet.Adverts;
+using Velvet.Measuring;
 using Yq.Tracker;
 
 namespace Yq;
@@ -18,7 +19,9 @@ public sealed class DeviceQualifyManager : StagehandSingleton<DeviceQualifyManag
     protected override void OnCreate()
     {
         base.OnCreate();
+        Logger.Info($"systemMemorySize={Device.SystemMemory}");
         YqTracker.CrashlyticsLog($"SystemMemorySize={Device.SystemMemory}");
+        Logger.Info($"graphicsMemorySize={Device.GraphicsMemory}");
         YqTracker.CrashlyticsLog($"GraphicsMemorySize={Device.GraphicsMemory}");
         if (IsLowEndDevice) YqTracker.CrashlyticsLog("Low End Device");
     }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Velvet.Measuring;
 
 namespace Velvet.Adverts;
@@ -71,6 +72,13 @@ public sealed class AdvertisementRemoteConfigHandler : BaseRemoteConfigHandler
     public override void HandleData(IRemoteConfig remoteConfig)
     {
         base.HandleData(remoteConfig);
-        if (PlainJson.Read<AdConfig>(remoteConfig.Get(AdConfigKey).Text) is { adConfig.Length: > 0 } config) adConfig = config;
+        try
+        {
+            if (PlainJson.Read<AdConfig>(remoteConfig.Get(AdConfigKey).Text) is { adConfig.Length: > 0 } config) adConfig = config;
+        }
+        catch (JsonException error)
+        {
+            Logger.Error($"AdConfig does not exist: {error.Message}");
+        }
     }
 }
