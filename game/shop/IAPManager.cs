@@ -57,15 +57,28 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     }
 
     /// <summary>Brings back what was bought for good, and says how that went.</summary>
-    public void RestorePurchases() => Platform.Store.Restore(static (isRestored, message) =>
+    public void RestorePurchases()
     {
-        PopupUtility.OpenPopupLiteMessage(Texts.Of(isRestored ? "shop.restored" : "shop.notRestored"));
-        if (!isRestored) Log.Warning("Purchases were not restored: " + message);
-    });
+        Log.Info("RestorePurchases started ...");
+        Platform.Store.Restore(static (isRestored, message) =>
+        {
+            PopupUtility.OpenPopupLiteMessage(Texts.Of(isRestored ? "shop.restored" : "shop.notRestored"));
+            Log.Info($"RestorePurchases continuing: {isRestored}. Message: {message}");
+        });
+    }
 
-    public void OnStoreStarted() => isInitialized = true;
+    public void OnStoreStarted()
+    {
+        Log.Info("Initializing IAP!");
+        isInitialized = true;
+    }
 
-    public void OnStoreFailed(StoreFailure reason, string message) => Log.Error($"Billing failed to initialize! {reason} {message}");
+    public void OnStoreFailed(StoreFailure reason, string message) => Log.Error("Billing failed to initialize! " + reason switch
+    {
+        StoreFailure.PurchasingUnavailable => "Billing disabled!",
+        StoreFailure.NoProductsAvailable => "No products available for purchase!",
+        _ => "Is your App correctly uploaded on the relevant publisher console?",
+    } + $" {message}");
 
     /// <summary>A purchase stays pending, and comes again at the next start, until the record that holds it is saved.</summary>
     public PurchaseResult OnPurchased(StoreProduct product)

@@ -120,8 +120,10 @@ public sealed partial class ReplayScene : Component
     private void Play(RoundData round)
     {
         curRoundId++;
-        if (round.roundId != curRoundId) JxDebug.LogError($"StartGameReplay error: round {curRoundId} is missing!");
-        if (round.roundType is RoundType.State) Show(states[round.subId]);
+        var isState = round.roundType is RoundType.State;
+        if (round.roundId != curRoundId)
+            JxDebug.LogError($"StartGameReplay error: {(isState ? "state round is not grid state" : "operation round is not operation")}!");
+        if (isState) Show(states[round.subId]);
         else operation = Exchange.Of(operations[round.subId], Board);
     }
 
@@ -136,7 +138,9 @@ public sealed partial class ReplayScene : Component
     {
         operation?.Finish();
         operation = null;
-        Board.HideMarks();
+        // After a refused swap the same board waits for the next one.
+        if (Next is { roundType: RoundType.Operation }) Mark();
+        else Board.HideMarks();
     }
 
     private void ShowSwaps(bool all)

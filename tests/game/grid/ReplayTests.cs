@@ -84,6 +84,24 @@ public sealed class ReplayTests : GridTest
         Assert.Null(World.Find("PropSpoon"));
     }
 
+    [Fact]
+    public void AfterARefusedSwapTheNextOneIsMarked()
+    {
+        PlayTwoMoves();
+        for (var swap = 0; swap < 2; swap++)
+        {
+            Steps(300);
+            tracker.TrackExchangeOperation(0, 0, 0, 1, success: false);
+        }
+        var replay = new ReplayScene { Board = new() };
+        _ = new SceneObject("Board") { replay.Board };
+        _ = new SceneObject("Replay") { replay };
+        World.Step();
+        while (replay.Shown < replay.Rounds.Count - 1) replay.NextStep();
+        Steps(100);
+        Assert.Equal((replay.Rounds.Count - 1, true), (replay.Shown, World.Find("Swap") is not null));
+    }
+
     private void PlayTwoMoves()
     {
         Play(RandomPlayTests.Load(1));
