@@ -127,8 +127,8 @@ public sealed class TouchTests : WithoutWindow
         var found = new Dictionary<string, Vector2?>();
         foreach (var item in World.All<IPressHandler>().Concat<object>(World.All<IClickHandler>()).Select(static heard => ((Component)heard).Owner).Distinct())
         {
-            if (item.Get<ScrollView>() is not null || item.Get<Blocker>() is { Clicked.Count: 0 } || item.Get<Control>() is { IsUsable: false } || item.Transform is not RectTransform rect
-                || item.Transform.Parent?.Owner.Name is "Bar" or "Slim bar") continue;
+            if (item.Get<ScrollView>() is not null || item.Get<Blocker>() is { Clicked.Count: 0 } || item.Get<Control>() is { IsUsable: false }) continue;
+            if (item.Transform is not RectTransform rect || item.Transform.Parent?.Owner.Name is "Bar" or "Slim bar") continue;
             if (PlaceOn(rect) is { } place) found.TryAdd(NameOf(rect), place);
         }
         return found;

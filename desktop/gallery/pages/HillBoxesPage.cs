@@ -19,7 +19,8 @@ internal static class HillBoxesPage
         [
             ("Balloon", static () => PopupPanelManager.Show<BalloonCollectPromptAddFive>()),
             ("Savings", static () => PopupPanelManager.Show<SaveMoneyActivityBox>((Action<Action>)(static ended => ended()))),
-            ("Claim", static () => PopupPanelManager.Show<ClaimPromptBox>(new ClaimPromptBoxInfo([new(SysteItemType.Diamond, "1", 200), new(SysteItemType.Prop, PropsType.Spoon, 2)]))),
+            ("Claim", static () => PopupPanelManager.Show<ClaimPromptBox>(
+                new ClaimPromptBoxInfo([new(SysteItemType.Diamond, "1", 200), new(SysteItemType.Prop, PropsType.Spoon, 2)]))),
             ("Stake", static () => PopupPanelManager.Show<ConfirmBox>(new ConfirmBoxInfo
             {
                 content = Texts.Of("grid.wouldLose"),

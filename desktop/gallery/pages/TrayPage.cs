@@ -28,7 +28,8 @@ internal static class TrayPage
         {
             if (GameMain.main is not { } level || level == null) return;
             label.Text =
-                $"moving {level.animate}  matching {level.matching}  falling {level.gravity}  rolling {level.rolling}  milk {level.fillingMilkEffectCount}  flying {level.throwingCollectItemCount + level.throwingMoveEffectCount}  jam {level.SpewingCandyFactoryCount}";
+                $"moving {level.animate}  matching {level.matching}  falling {level.gravity}  rolling {level.rolling}  milk {level.fillingMilkEffectCount}  "
+                + $"flying {level.throwingCollectItemCount + level.throwingMoveEffectCount}  jam {level.SpewingCandyFactoryCount}";
         }
     }
 }

@@ -22,11 +22,8 @@ public static class MapEffects
             Sprite = Resources.Picture("map-site/dust") with { PixelsPerUnit = MapPlaces.PicturePixelsPerUnit },
             SortingOrder = AboveThings,
         };
-        var item = new SceneObject(
-            "Dust", new Transform { LocalPosition = thing.Transform.LocalPosition + new Vector3(0, (place?.Hit.Height ?? 0) / 2, -1), LocalScale = new(0.4f * size, 0.4f * size, 1) })
-        {
-            cloud,
-        };
+        var middle = thing.Transform.LocalPosition + new Vector3(0, (place?.Hit.Height ?? 0) / 2, -1);
+        var item = new SceneObject("Dust", new Transform { LocalPosition = middle, LocalScale = new(0.4f * size, 0.4f * size, 1) }) { cloud };
         // It stays where it is while the thing falls into it.
         thing.Transform.Parent!.Owner.Add(item);
         Tween.Sequence()

@@ -39,7 +39,8 @@ public sealed partial class MapScreen : Component
     public IReadOnlyCollection<MapEnviromentObject> Objects => objects.Values;
 
     /// <summary>Something can begin: what lies over the map, such as a lesson, decides itself what it lets through.</summary>
-    public bool IsFree => !Tasks.IsBusy && MapShow.Current is not { IsPlaying: true } && !MapClouds.IsUnderWay && !LoadingScreenController.HidesScene && !LoadSceneUtility.IsLoading;
+    public bool IsFree => !Tasks.IsBusy && MapShow.Current is not { IsPlaying: true }
+        && !MapClouds.IsUnderWay && !LoadingScreenController.HidesScene && !LoadSceneUtility.IsLoading;
 
     /// <summary>Nobody talks, nothing is shown and nothing is open.</summary>
     public bool IsAtRest => IsFree && !UIBoxOverlay.HasBox() && PopupSystem.Instance?.IsShowingPopup() is not true;

@@ -62,7 +62,10 @@ public class MapWishingTreeItem : Component
         ribbon.Owner.Active = true;
         ribbon.AnimationName = "fly";
         yield return Tween.Run(FlightTime, t =>
-            transform.LocalPosition = rest + new Vector3(FlightWidth * (1 - t), FlightHeight * (1 - t) * (1 - t) + 0.3f * MathF.Sin(t * 2 * MathF.PI), 0)).Ease(Ease.OutSine).On(ribbon);
+        {
+            var height = FlightHeight * (1 - t) * (1 - t) + 0.3f * MathF.Sin(t * 2 * MathF.PI);
+            transform.LocalPosition = rest + new Vector3(FlightWidth * (1 - t), height, 0);
+        }).Ease(Ease.OutSine).On(ribbon);
         transform.LocalPosition = rest;
         ribbon.AnimationName = "idle";
     }

@@ -94,7 +94,8 @@ public sealed class ReminderTests : GameTest
         NotificationManager.Instance!.OnUserLogin();
         Steps(1);
         foreach (var isAway in new[] { true, false }) World.SetFocus(!isAway);
-        var planned = ((RemindersStandIn)Platform.Reminders).Scheduled.Where(next => next.Text != Texts.Of("notification_lunchtime1") && next.Text != Texts.Of("notification_lunchtime2"));
+        string[] lunch = [Texts.Of("notification_lunchtime1"), Texts.Of("notification_lunchtime2")];
+        var planned = ((RemindersStandIn)Platform.Reminders).Scheduled.Where(next => !lunch.Contains(next.Text));
         Assert.Equal(expected, string.Join(", ", planned.Select(static next => $"{next.Time.AddSeconds(1):dd HH:mm}")));
     }
 }

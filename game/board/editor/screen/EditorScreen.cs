@@ -18,7 +18,10 @@ public static class EditorScreen
             new EditorManager(),
             new EditorKeys(),
             // Softer than the pieces that lie on it.
-            new SceneObject("Light", new RectTransform().Fill(-300, -400, -300, -400)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.White.WithA(0.3f) } },
+            new SceneObject("Light", new RectTransform().Fill(-300, -400, -300, -400))
+            {
+                new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.White.WithA(0.3f) },
+            },
             EditorBoard.Build(),
             ColumnHeads.Build(),
             EditorHead.Build(),
