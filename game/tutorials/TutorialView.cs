@@ -158,8 +158,8 @@ public sealed partial class TutorialView : Part
     private void SetCharacterPosition(float y) => friend.AnchoredPosition = new(0, Math.Clamp(y, -HighestFriend, HighestFriend));
 
     /// <summary>A rich text that colours what stands in the brackets, and drops these.</summary>
-    public static string Coloured([NamesText] string key, char from, char to) =>
-        Texts.Of(key).Replace($"{from}", $"<color=#{Highlight}>").Replace($"{to}", "</color>");
+    public static string Coloured([NamesText] string key, char from, char to, string color = Highlight) =>
+        Texts.Of(key).Replace($"{from}", $"<color=#{color}>").Replace($"{to}", "</color>");
 
     /// <summary>The bubble pops up a little with new words.</summary>
     private void Say([NamesText] string key, char from, char to)

@@ -1,6 +1,7 @@
 using Popup;
 using Velvet.App;
 using Velvet.Assets;
+using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
@@ -29,8 +30,7 @@ public abstract class PropBox : CardPopup
         numText.Label.Text = "x" + num;
         var (name, words) = WordsOf(prop);
         titleText.Key = name;
-        words = Texts.Of(words);
-        desText.Label.Text = words.Replace("[", $"<color=#{Highlight}>", StringComparison.Ordinal).Replace("]", "</color>", StringComparison.Ordinal);
+        desText.Label.Text = TutorialView.Coloured(words, '[', ']', Highlight);
         Parts.Demo.Show(prop, picture);
     }
 

@@ -66,7 +66,7 @@ public sealed partial class tutoBtn : Component
         for (var i = 0; i < npcViews.Length; i++) npcViews[i].SetActive(i == npc - 1);
         if (npc < 1 || npc > npcViews.Length) return;
         NameTag.Text = Texts.Of(Names[npc - 1]);
-        npcViews[npc - 1].text.Text = Texts.Of(desc).Replace("[", $"<color=#{Highlight}>").Replace("]", "</color>");
+        npcViews[npc - 1].text.Text = TutorialView.Coloured(desc, '[', ']', Highlight);
     }
 
     /// <summary>Who explains stands where she hides nothing that is lit: at the other side, or a little smaller.</summary>

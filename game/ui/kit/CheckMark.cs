@@ -1,6 +1,6 @@
 namespace Velvet.Ui;
 
-/// <summary>A green tick on the plate of a choice, for what is chosen or done.</summary>
+/// <summary>A green check mark on a white disc: done, or chosen.</summary>
 public sealed class CheckMark : Part
 {
     private const float Margin = 0.19f;
