@@ -42,6 +42,7 @@ public sealed partial class UserModel
 
     private void WriteUnknown(JxJSONObject json)
     {
-        foreach (var (key, value) in unknown) json[key] = value;
+        foreach (var (key, value) in unknown)
+            if (!json.TryGet(key, out _)) json[key] = value;
     }
 }

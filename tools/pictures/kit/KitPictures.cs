@@ -87,14 +87,24 @@ public static class KitPictures
         ] }),
         ("price", new Plate(104, 92, 46) { Top = "#0a4a20aa", Bottom = "#0a4a2088", Hollows = [new Shade(4, 8, 0, "#04240e99")] }),
         ("price-orange", new Plate(104, 92, 46) { Top = "#9a3c08b8", Bottom = "#9a3c0899", Hollows = [new Shade(4, 8, 0, "#5a200099")] }),
-        ("label", new Plate(50, 48, 24) { Top = "#8f4aa8", Bottom = "#65307f", Rim = new Band(3, "#fff"), Shades = [new Shade(5, 8, 0, "#1c042a77")] }),
+        ("label", new Plate(50, 48, 24)
+        {
+            Top = "#8f4aa8", Bottom = "#65307f",
+            Rim = new Band(3, "#fff"),
+            Shades = [new Shade(5, 8, 0, "#1c042a77")],
+        }),
 
-        ("progress", new Plate(64, 60, 30) { Top = "#3b1149", Bottom = "#6c3a84", Rim = new Band(
-            5, "#fff"), Hollows = [new Shade(5, 8, 0, "#1d052b99")], Shades =
-        [
-            new Shade(5, 0, 0, "#d99a86"),
-            new Shade(10, 14, 0, "#5a1a4a55"),
-        ] }),
+        ("progress", new Plate(64, 60, 30)
+        {
+            Top = "#3b1149", Bottom = "#6c3a84",
+            Rim = new Band(5, "#fff"),
+            Hollows = [new Shade(5, 8, 0, "#1d052b99")],
+            Shades =
+            [
+                new Shade(5, 0, 0, "#d99a86"),
+                new Shade(10, 14, 0, "#5a1a4a55"),
+            ],
+        }),
         ("frame-sky", Frame("#d8f6ff", "#8ed4ec")),
         ("frame-lilac", Frame("#f2e4ff", "#c3a0ec")),
         ("frame-gold", Frame("#fff0cc", "#ffd68e")),
@@ -105,13 +115,27 @@ public static class KitPictures
         ("progress-fill-pink", Fill("#ff9fc1", "#e2417f", "#fff9")),
 
         ("tab", new Plate(92, 92, 40) { Top = "#8a3f9a99", Bottom = "#7b3590aa", Rim = new Band(5, "#fff8") }),
-        ("tab-on", new Plate(92, 92, 40) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(
-            5, "#fff"), Light = new Band(5, Tint.Pink.Light), Shades = [new Shade(
-            8, 0, 0, Tint.Pink.Lip)] }),
-        ("toggle", new Plate(148, 76, 38) { Top = "#7d5a8c", Bottom = "#a684b3", Rim = new Band(
-            5, "#fff"), Shades = [new Shade(6, 0, 0, "#d98a6a66")], Stretches = false }),
-        ("toggle-on", new Plate(148, 76, 38) { Top = "#35b34a", Bottom = "#7fdb5c", Rim = new Band(
-            5, "#fff"), Shades = [new Shade(6, 0, 0, "#d98a6a66")], Stretches = false }),
+        ("tab-on", new Plate(92, 92, 40)
+        {
+            Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom,
+            Rim = new Band(5, "#fff"),
+            Light = new Band(5, Tint.Pink.Light),
+            Shades = [new Shade(8, 0, 0, Tint.Pink.Lip)],
+        }),
+        ("toggle", new Plate(148, 76, 38)
+        {
+            Top = "#7d5a8c", Bottom = "#a684b3",
+            Rim = new Band(5, "#fff"),
+            Shades = [new Shade(6, 0, 0, "#d98a6a66")],
+            Stretches = false,
+        }),
+        ("toggle-on", new Plate(148, 76, 38)
+        {
+            Top = "#35b34a", Bottom = "#7fdb5c",
+            Rim = new Band(5, "#fff"),
+            Shades = [new Shade(6, 0, 0, "#d98a6a66")],
+            Stretches = false,
+        }),
         ("knob", new Plate(68, 68, 34) { Top = "#fff", Bottom = "#ffe3c9", Rim = new Band(4, "#fff"), Shades =
         [
             new Shade(6, 0, 0, "#c77b60"),
@@ -119,17 +143,33 @@ public static class KitPictures
         ], Stretches = false }),
         ("slider", new Plate(40, 32, 16) { Top = "#6a3a7c99", Bottom = "#8a5a9c99", Rim = new Band(4, "#fffc") }),
         ("slider-fill", new Plate(28, 24, 12) { Top = "#ff9fc1", Bottom = "#e2417f", Light = new Band(4, "#fff6") }),
-        ("input", new Plate(76, 88, 32) { Top = "#f3dccb", Bottom = "#fffaf2", Rim = new Band(5, "#fff"), Shades = [new Shade(5, 0, 0, "#d98a6a55")] }),
+        ("input", new Plate(76, 88, 32)
+        {
+            Top = "#f3dccb", Bottom = "#fffaf2",
+            Rim = new Band(5, "#fff"),
+            Shades = [new Shade(5, 0, 0, "#d98a6a55")],
+        }),
         ("scroll", new Plate(18, 26, 9) { Top = "#8a3f7826", Bottom = "#8a3f7826" }),
         ("scroll-thumb", new Plate(18, 26, 9) { Top = "#d69acb", Bottom = "#b873b0" }),
-        ("toast", new Plate(112, 104, 48) { Top = "#5b2a72f2", Bottom = "#3d1d56f2", Rim = new Band(4, "#fff6"), Shades = [new Shade(14, 28, 0, "#2a103866")] }),
+        ("toast", new Plate(112, 104, 48)
+        {
+            Top = "#5b2a72f2", Bottom = "#3d1d56f2",
+            Rim = new Band(4, "#fff6"),
+            Shades = [new Shade(14, 28, 0, "#2a103866")],
+        }),
         ("tooltip", new Plate(84, 100, 36) { Top = "#fffaf2", Bottom = "#ffead6", Tall = true, Rim = new Band(5, "#fff"), Shades =
         [
             new Shade(7, 0, 0, "#d98a6a"),
             new Shade(14, 24, 0, "#5a2a6055"),
         ] }),
 
-        ("mark", new Plate(68, 68, 34) { Top = "#e2c6d8", Bottom = "#f6e4ee", Rim = new Band(5, "#fff"), Shades = [new Shade(4, 0, 0, "#e8b8a0")], Stretches = false }),
+        ("mark", new Plate(68, 68, 34)
+        {
+            Top = "#e2c6d8", Bottom = "#f6e4ee",
+            Rim = new Band(5, "#fff"),
+            Shades = [new Shade(4, 0, 0, "#e8b8a0")],
+            Stretches = false,
+        }),
         ("mark-on", new Plate(68, 68, 34) { Top = "#fff", Bottom = "#eaffd8", Shades = [new Shade(4, 0, 0, Tint.Green.Lip)], Stretches = false }),
 
         ("board", new Plate(130, 130, 60) { Top = "#3d1d56cc", Bottom = "#3d1d56cc", Shades =
@@ -152,23 +192,33 @@ public static class KitPictures
             new Shade(12, 0, 0, "#2a1046aa"),
             new Shade(24, 36, 0, "#1d073388"),
         ] }),
-        ("tag", new Plate(64, 66, 26) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(
-            5, "#fff"), Light = new Band(4, Tint.Pink.Light), Shades =
-        [
-            new Shade(7, 0, 0, Tint.Pink.Lip),
-            new Shade(12, 14, 0, "#5a2a6055"),
-        ] }),
+        ("tag", new Plate(64, 66, 26)
+        {
+            Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom,
+            Rim = new Band(5, "#fff"),
+            Light = new Band(4, Tint.Pink.Light),
+            Shades =
+            [
+                new Shade(7, 0, 0, Tint.Pink.Lip),
+                new Shade(12, 14, 0, "#5a2a6055"),
+            ],
+        }),
 
         ("bar", Bar),
         ("count", Count("#7b3f95", "#4b1d5a", "#351044")),
         ("count-done", Count("#7be05a", "#2ba348", "#1f7a35")),
 
-        ("drawer", new Plate(164, 200, 72) { Top = "#7c4496", Middle = "#4d2169", Bottom = "#3b1553", Tall = true, Rim = new Band(
-            8, "#fff"), Light = new Band(6, "#b583cc"), Shades =
-        [
-            new Shade(12, 0, 0, "#2c0d42"),
-            new Shade(0, 60, 0, "#2a0a3a99"),
-        ] }),
+        ("drawer", new Plate(164, 200, 72)
+        {
+            Top = "#7c4496", Middle = "#4d2169", Bottom = "#3b1553", Tall = true,
+            Rim = new Band(8, "#fff"),
+            Light = new Band(6, "#b583cc"),
+            Shades =
+            [
+                new Shade(12, 0, 0, "#2c0d42"),
+                new Shade(0, 60, 0, "#2a0a3a99"),
+            ],
+        }),
         ("sill", new Plate(60, 40, 18) { Top = "#fffdf6", Bottom = "#ffd4bd", Rim = new Band(3, "#fff"), Shades =
         [
             new Shade(8, 0, 0, "#d98a6a"),

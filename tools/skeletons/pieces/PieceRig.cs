@@ -180,8 +180,7 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
         looks.SelectMany(look =>
             from layer in look.Drawing.Layers.Keys
             where layer.StartsWith("eye-")
-            select (Eye: EyeOf(
-                look.Drawing, layer), Place: look.Drawing.MiddleOf(layer)))
+            select (Eye: EyeOf(look.Drawing, layer), Place: look.Drawing.MiddleOf(layer)))
             .DistinctBy(eye => eye.Eye).ToDictionary(eye => eye.Eye, eye => eye.Place);
 
     private static string EyeOf(PieceDrawing drawing, string layer) =>
