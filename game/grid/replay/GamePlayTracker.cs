@@ -53,7 +53,8 @@ public sealed partial class GamePlayTracker : Component
     public void StartTrackGamePlay()
     {
         if (!active || LevelController.current is not { level: { } level }) return;
-        (roundId, startTimeStamp, tracking) = (0, Now, true);
+        // Until somebody ends it, it counts as left.
+        (roundId, startTimeStamp, tracking, Result) = (0, Now, true, GameResult.Quit);
         gridStateList.Clear();
         operationList.Clear();
         exchangeRecord.Clear();

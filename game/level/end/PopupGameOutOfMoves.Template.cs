@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Popups;
@@ -97,7 +96,7 @@ public sealed partial class PopupGameOutOfMoves
             ButtonLook.Large(Tint.Orange) with { Text = TextLook.WhiteNumber.On(Tint.Orange) with { Size = 64, Lip = 4 } },
             Pinned(Alignment.MiddleRight, -40, 4, 256, 122))
         {
-            Text = "$" + product.priceInUSD.ToString("0.00", CultureInfo.InvariantCulture),
+            Text = product.Price,
         };
         var pack = new BundlePack { productId = productId, buyButton = price, Seller = popup };
         price.Clicked.Add(pack.PressBuyButton);

@@ -56,7 +56,7 @@ public sealed class ReplayTests : GridTest
         World.Step();
         for (var round = 2; round <= replay.Rounds.Count; round++) replay.NextStep();
         Assert.Same(tracker.ReplayDataGridState[^1], replay.State);
-        Assert.Null(replay.Next);
+        Assert.Equal((null, GameResult.Quit), (replay.Next, tracker.Result));
         for (var round = replay.Rounds.Count; round > 1; round--) replay.PriorStep();
         Assert.Same(tracker.ReplayDataGridState[0], replay.State);
         Assert.Equal((1, Cells().Count(static cell => cell.available)), (replay.Shown, Cells().Count(cell => replay.Board.PieceAt(cell.row, cell.col) is not null)));
