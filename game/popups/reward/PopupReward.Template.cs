@@ -31,7 +31,7 @@ public sealed partial class PopupReward
             new SceneObject("Background", new RectTransform().Fill())
             {
                 popup.Background,
-                new Image { Color = Color.Hex("5A1A7A99") },
+                new Image { Color = Color.Hex("5A1A7A") },
                 anywhere,
                 new TouchFeel { Target = collect.Rect },
                 new Aura("Light", 0, -270, size: 1.6f),
