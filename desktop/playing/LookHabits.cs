@@ -19,8 +19,8 @@ internal static class LookHabits
         }
     }
 
-    /// <summary>What the cheapest of them costs; none when she cannot pay for any.</summary>
-    public static int? LeastCost => Affordable.FirstOrDefault()?.coinCost;
+    /// <summary>What the dearest of them costs; none when she cannot pay for any.</summary>
+    public static int? GreatestCost => Affordable.LastOrDefault()?.coinCost;
 
     /// <summary>While there are clothes to buy, half of her coins are kept for them.</summary>
     private static int Budget => PlayerData.current is { } player ? player.cointCount / (PlayerHabits.HasClothesToBuy ? 2 : 1) : 0;

@@ -79,7 +79,8 @@ internal static class MapHabits
             if (World.First<AddFiveStep>() is not null) return GiveUp;
             if (World.First<OpenGiftView>() is not null) return TakeGift;
             if (LookHabits.Choosing is { } choice) return choice;
-            if (BeachScreen.Current is not null) return [.. CanWake ? Wake : [], .. Answer, .. CanDig ? Dig : LeaveBeach];
+            if (BeachScreen.Current is not null)
+                return HasSavedUp ? [.. Answer, .. LeaveBeach] : [.. CanWake ? Wake : [], .. Answer, .. CanDig ? Dig : LeaveBeach];
             if (MapScreen.Current is not { } map) return WantsToGo ? [.. Answer, .. Go] : Answer;
             if (!map.IsAtRest) busyAt = Clock.Step;
             return [.. WantsName ? Name : [], .. Cars, .. Answer, .. map.IsAtRest ? Choose(map) : []];
@@ -92,10 +93,13 @@ internal static class MapHabits
 
     /// <summary>Whatever else could be played has to wait.</summary>
     public static bool WantsToGo => MapScreen.Current is null && BeachScreen.Current is null
-        && (CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap) || WantsLook);
+        && (HasSavedUp || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap));
 
-    /// <summary>The evening has brought enough for one.</summary>
-    private static bool WantsLook => hasLookedIn && !PlayerHabits.HasClothesToBuy && LookHabits.LeastCost > coinsAtLeaving;
+    /// <summary>Stars are enough for a task, or coins for a look.</summary>
+    private static bool HasSavedUp => CanBuildSomething || WantsLook;
+
+    /// <summary>The evening has brought enough for one that was too dear. A cheaper one may be left because somebody sits on that thing.</summary>
+    private static bool WantsLook => hasLookedIn && !PlayerHabits.HasClothesToBuy && LookHabits.GreatestCost > coinsAtLeaving;
 
     /// <summary>None when there is no party, or nothing left to do there.</summary>
     private static int? Shovels =>

@@ -29,6 +29,8 @@ public sealed partial class BeachActivityController
         }
         progress.period++;
         progress.winCount -= levels;
+        // Whoever left the beach before the last find was dug up comes back to smooth sand.
+        isLevelResultShown = true;
     }
 
     /// <summary>Opens the chest that waits; false when there is none.</summary>

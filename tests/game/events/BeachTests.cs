@@ -84,6 +84,17 @@ public sealed class BeachTests : MapTest
     }
 
     [Fact]
+    public void WhoLeavesBeforeTheLastFindOfAStageIsShownComesBackToSmoothSand()
+    {
+        Play(FirstOfMonth);
+        Progress.winCount = 7;
+        PlayLevel("won");
+        GameManager_N.Instance!.CurrLevelStatus = null;
+        ActivityManager.Instance!.OnLevelStart();
+        Assert.Equal((1, 0), (Progress.period, Party.WinsToShow));
+    }
+
+    [Fact]
     public void AllThreeStagesEndTheDigging()
     {
         Play(FirstOfMonth);
