@@ -8,7 +8,7 @@ public sealed class Habit(string text)
     private static readonly Dictionary<string, Habit> Known = [];
     private static long seenAt = -1;
 
-    private readonly RecordedAct act = text.Split(' ', 2) is [var verb, var rest] ? RecordedAct.Read(verb, rest) : RecordedAct.Read(text, "");
+    private readonly RecordedAct act = RecordedAct.Parse(text);
 
     /// <summary>What has to be there before anything else of its path is looked for.</summary>
     private readonly string? root = text.Split(' ', 2) is ["click", var path] && !char.IsDigit(path[^1]) ? path.Split('/')[0] : null;

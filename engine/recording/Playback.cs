@@ -3,7 +3,7 @@ namespace VelvetEngine;
 /// <summary>Plays a recording into the world, from the present step on.</summary>
 public sealed class Playback(Recording recording)
 {
-    /// <summary>How many steps a line may wait for what it names.</summary>
+    /// <summary>How many steps a line may wait for what it names, with nothing to do meanwhile.</summary>
     private const int Patience = 600;
 
     private readonly Hand hand = new();
@@ -34,7 +34,8 @@ public sealed class Playback(Recording recording)
             return true;
         }
         start++;
-        if (++waited > Patience) Fault = $"\"{line.Text}\" waits in vain: {obstacle}";
+        waited = hand.IsBusy ? 0 : waited + 1;
+        if (waited > Patience) Fault = $"\"{line.Text}\" waits in vain: {obstacle}";
         return false;
     }
 }

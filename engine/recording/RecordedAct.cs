@@ -3,6 +3,9 @@ namespace VelvetEngine;
 /// <summary>What a line of a recording does.</summary>
 internal abstract class RecordedAct
 {
+    /// <summary>Reads an act as it stands in a line.</summary>
+    public static RecordedAct Parse(string text) => text.Split(' ', 2) is [var verb, var rest] ? Read(verb, rest) : Read(text, "");
+
     /// <summary>Reads an act by its verb and the rest of its line.</summary>
     public static RecordedAct Read(string verb, string rest) => verb switch
     {

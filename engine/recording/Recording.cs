@@ -10,6 +10,7 @@ namespace VelvetEngine;
 /// 70 hold Board/Berry            the same for a second
 /// 90 until Popup visible         or "gone"; time stands still meanwhile
 /// 95 until Popup/Price says 250
+/// 97 until Popup visible trying click Buy, click Next     again and again the first of these that can be done
 /// 100 drag Board/Berry to Board/Pear
 /// 130 drag Ranks by 0 400
 /// 160 down 200 400               pixels from the lower left; a second finger has its number behind them

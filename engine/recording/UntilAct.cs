@@ -3,11 +3,12 @@ namespace VelvetEngine;
 /// <summary>Waits until an object can be seen, is gone, or says something.</summary>
 internal sealed class UntilAct(string path, Func<string, string?> look) : RecordedAct
 {
-    public static UntilAct Read(string text)
+    public static RecordedAct Read(string text)
     {
-        if (text.Split(" says ", 2) is [var speaker, var words]) return new(speaker, path => Says(path, words));
+        if (text.Split(" trying ", 2) is [var goal, var ways]) return new TryingAct(Read(goal), [.. ways.Split(", ").Select(Parse)]);
+        if (text.Split(" says ", 2) is [var speaker, var words]) return new UntilAct(speaker, path => Says(path, words));
         if (text.Split(' ') is not [.. var path, var state]) throw new FormatException();
-        return new(string.Join(' ', path), state switch
+        return new UntilAct(string.Join(' ', path), state switch
         {
             "visible" => static path => IsVisible(path) ? null : "it cannot be seen",
             "gone" => static path => IsVisible(path) ? "it is still there" : null,

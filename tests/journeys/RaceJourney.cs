@@ -9,8 +9,11 @@ namespace Velvet.Tests;
 /// </summary>
 public sealed class RaceJourney : IDisposable
 {
-    /// <summary>The first of three levels of the third board.</summary>
-    private const int Level = 74;
+    /// <summary>It asks for more red jellies than the first present of the race, and another level of the third board follows.</summary>
+    private const int Level = 173;
+
+    /// <summary>Enough for more moves, however the board falls.</summary>
+    private const int Gems = 1000;
 
     private const int Finished = (int)TaskStatus.Finish;
 
@@ -32,6 +35,7 @@ public sealed class RaceJourney : IDisposable
         player.Change(static record =>
         {
             (record["match3Data"]!["level"], record["mainLevel"]) = (Level, Level);
+            record["gemCount"] = Gems;
             record["noAds"] = true;
             record["localLastActivePopupTime"] = "03/13/2026 11:59:59";
         });
@@ -56,7 +60,6 @@ public sealed class RaceJourney : IDisposable
     private JxJSONObject Run => player.House["activityData"].Members().Select(static member => member.Value).First(static record => record.Get("carId") is not null);
     private int Rivals => Run["npcData"].Entries().Sum(static rival => rival.GetInt("score"));
 
-    /// <summary>With this seed the level brings the hearts that the first present asks for.</summary>
     private void Visit(string recording, string clock) =>
         player.Visit(Path.Combine("recordings", recording), "--scene", "map", "--language", "en", "--clock", clock, "--speed", "10", "--seed", "7", "--quit-after", "200");
 }

@@ -12,6 +12,9 @@ public sealed class StreakJourney : IDisposable
     /// <summary>The first of three levels of the third board.</summary>
     private const int Level = 60;
 
+    /// <summary>Enough for more moves, however the board falls.</summary>
+    private const int Gems = 1000;
+
     private const int Finished = (int)TaskStatus.Finish;
 
     /// <summary>What has to be done in the house before, and a little more.</summary>
@@ -32,6 +35,7 @@ public sealed class StreakJourney : IDisposable
         player.Change(static record =>
         {
             (record["match3Data"]!["level"], record["mainLevel"]) = (Level, Level);
+            record["gemCount"] = Gems;
             record["noAds"] = true;
             record["localLastActivePopupTime"] = "03/08/2026 11:59:59";
         });

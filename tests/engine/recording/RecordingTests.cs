@@ -56,6 +56,22 @@ public sealed class RecordingTests : UiTest
     }
 
     [Fact]
+    public void WaysAreTriedAgainAndAgainTheFirstBeforeTheOthersUntilTheyLeadToTheGoal()
+    {
+        var offer = new SceneObject("Offer", new RectTransform().Fill()) { Active = false };
+        var board = new SceneObject("Board", new RectTransform().Fill());
+        foreach (var place in new[] { board, offer }) Screen.Add(place);
+        var (move, buy) = (NewButton("Move", 200, 500), NewButton("Buy", 800, 500));
+        board.Add(move);
+        offer.Add(buy);
+        // After two moves there is an offer; it leads to the goal.
+        move.Get<Button>()!.Clicked.Add(() => (board.Active, offer.Active) = (Heard.Count < 2, Heard.Count == 2));
+        buy.Get<Button>()!.Clicked.Add(() => Screen.Add(Box("Won", 540, 1500, 100, 100)));
+        Assert.Null(Play("5 until Won visible trying click Offer/Buy, click Board/Move"));
+        Assert.Equal(["Board", "Board", "Offer"], Heard);
+    }
+
+    [Fact]
     public void WhatNeverComesIsToldWithItsLine() =>
         Assert.Equal("\"5 click Shop/Buy\" waits in vain: it is not there", Play("5 click Shop/Buy"));
 
