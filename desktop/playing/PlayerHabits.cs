@@ -13,7 +13,6 @@ internal static class PlayerHabits
     /// <summary>What a level may still ask for when more moves are worth their price.</summary>
     private const int LittleLeft = 4;
 
-
     /// <summary>What the next thing on the list cost when the player was at home.</summary>
     private static int price = int.MaxValue;
 

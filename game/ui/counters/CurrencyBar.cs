@@ -11,7 +11,6 @@ public sealed class CurrencyBar : Part
     private const float Top = -40;
     private const float Height = 92;
 
-
     public CurrencyBar(string name) : base(name, new RectTransform().Fill())
     {
         var lives = new CurrencyPill("Lives", "icons/heart", Place(58, 212), iconSize: 114);
