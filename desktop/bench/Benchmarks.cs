@@ -1,3 +1,4 @@
+using System.IO;
 using Velvet.App;
 using Velvet.Desktop.Bench.Rows;
 
@@ -39,11 +40,14 @@ internal static class Benchmarks
     {
         var chosen = Array.FindAll(Rows, row => row.What.Contains(text, StringComparison.OrdinalIgnoreCase));
         var width = chosen.Max(row => row.What.Length);
-        Console.WriteLine($"{"what".PadRight(width)}  {"goal",-22}  measured");
+        var table = Console.Out;
+        table.WriteLine($"{"what".PadRight(width)}  {"goal",-22}  measured");
+        // What the game tells meanwhile would tear the table apart.
+        Console.SetOut(TextWriter.Null);
         foreach (var row in chosen)
         {
             var (figure, isReached) = row.Measure();
-            Console.WriteLine($"{row.What.PadRight(width)}  {row.Goal,-22}  {figure}{(isReached ? "" : "  MISSED")}");
+            table.WriteLine($"{row.What.PadRight(width)}  {row.Goal,-22}  {figure}{(isReached ? "" : "  MISSED")}");
         }
     }
 }

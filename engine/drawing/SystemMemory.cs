@@ -9,7 +9,7 @@ namespace VelvetEngine;
 internal static partial class SystemMemory
 {
     private const int MappingThreshold = -3;
-    private const int LargeBlock = 1 << 17;
+    private const int LargeBlock = 1 << 19;
 
     /// <summary>Pictures of the window until finalizers have run and the graphics device has freed the textures that they gave up.</summary>
     private const int PicturesUntilFreed = 20;
