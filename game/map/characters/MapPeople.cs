@@ -1,3 +1,4 @@
+using System.Collections;
 using JxCore;
 using Velvet.App;
 
@@ -73,17 +74,24 @@ public sealed class MapPeople : Component
     {
         paths = new(Owner, Map);
         EventManager.RegisterEvent<string>(MapScreen.ThingsBuiltEvent, Cheer);
-        Plan();
-        CallRepeatedly(Plan, PlanInterval);
+        StartRoutine(Arrive());
     }
 
     protected override void OnDestroyed() => EventManager.UnregisterEvent<string>(MapScreen.ThingsBuiltEvent, Cheer);
 
+    /// <summary>One in each frame: to draw somebody for the first time takes a while.</summary>
+    private IEnumerator Arrive()
+    {
+        foreach (var who in MapCast.All)
+            if (Welcome(who)) yield return null;
+        Plan();
+        CallRepeatedly(Plan, PlanInterval);
+    }
+
     private void Plan()
     {
         if (User is not { } user) return;
-        foreach (var who in MapCast.All)
-            if (people.TrueForAll(person => person.Who != who) && LivesHere(who, user)) Welcome(who, user);
+        foreach (var who in MapCast.All) Welcome(who);
         foreach (var person in people)
             if (person.Plans.IsEmpty()) GoOn(person, user);
         Talks.ShowNews(people);
@@ -92,9 +100,10 @@ public sealed class MapPeople : Component
     private static bool LivesHere(MapCast who, UserModel user) =>
         FirstThere.Contains(who.Id) || user.IsActive(CharacterInfoConfig.Current.characterInfos.GetValueOrDefault(who.Id)?.taskId ?? TaskOfGuests[who.Id]);
 
-    private void Welcome(MapCast who, UserModel user)
+    /// <summary>Tells whether somebody who lives here came just now.</summary>
+    private bool Welcome(MapCast who)
     {
-        if (Choose(null, user) is not { } spot) return;
+        if (User is not { } user || people.Exists(person => person.Who == who) || !LivesHere(who, user) || Choose(null, user) is not { } spot) return false;
         var item = MapPerson.New(who);
         Owner.Add(item);
         var person = item.Get<MapPerson>()!;
@@ -105,6 +114,7 @@ public sealed class MapPeople : Component
         person.Spot = spot;
         person.Appear(spot.Ways, spot.Place.LocalPosition.XY);
         Stay(person, spot);
+        return true;
     }
 
     private void GoOn(MapPerson person, UserModel user)

@@ -13,6 +13,7 @@ public sealed class BlackScreen : ContentUIBase<BlackScreen>
     private static readonly Curve ScaleOut = Curve.Through((0, 0.01f), (0.8f, 2.6f));
     private static readonly Curve ScaleInOut = Curve.Through((0, 2.6f), (0.7f, 0.01f), (1, 0.01f), (1.8f, 2.6f));
 
+    private Texture? disc;
     private Curve scaleCurve = ScaleIn;
     private float time;
     private bool isScaling;
@@ -44,11 +45,7 @@ public sealed class BlackScreen : ContentUIBase<BlackScreen>
         Image.Material!.Place(MaskTex, new(s * aspect, s), new(-(s * aspect * 0.5f - 0.5f), -(s * 0.5f - 0.5f)));
     }
 
-    protected override void OnCreate()
-    {
-        Image.Material!.Set(MaskTex, NewDisc());
-        _content.Active = false;
-    }
+    protected override void OnCreate() => _content.Active = false;
 
     protected override void OnFrame()
     {
@@ -64,6 +61,7 @@ public sealed class BlackScreen : ContentUIBase<BlackScreen>
     private void Begin(Curve curve)
     {
         Show();
+        if (disc is null) Image.Material!.Set(MaskTex, disc = NewDisc());
         (scaleCurve, time, isScaling) = (curve, 0, true);
         UpdateMaskTex(curve.At(0));
     }
@@ -75,7 +73,7 @@ public sealed class BlackScreen : ContentUIBase<BlackScreen>
         for (var i = 0; i < pixels.Length; i++)
         {
             var away = new Vector2(i % MaskSize - middle, i / MaskSize - middle).Length;
-            pixels[i] = Color.White.WithA(Numbers.Clamp01(radius - away));
+            pixels[i] = Color32.White with { A = (byte)(Math.Clamp(radius - away, 0, 1) * byte.MaxValue) };
         }
         return Texture.FromPixels("disc", MaskSize, MaskSize, pixels);
     }
