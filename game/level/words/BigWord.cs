@@ -15,8 +15,8 @@ public sealed class BigWord : Part
         Add(new PresetTween
         {
             Make = word => Tween.Sequence().Append(Tween.Fade(word.Get<FadeGroup>()!, 1, FadeTime)).Pause(Stay - FadeTime)
-                .Append(Tween.MoveAnchoredY((RectTransform)word.Transform, 560, LeaveTime)
-                    .Ease(Ease.InQuad)).Join(Tween.Fade(word.Get<FadeGroup>()!, 0, LeaveTime)),
+                .Append(Tween.MoveAnchoredY((RectTransform)word.Transform, 560, LeaveTime).Ease(Ease.InQuad))
+                .Join(Tween.Fade(word.Get<FadeGroup>()!, 0, LeaveTime)),
         });
         Add(new SceneObject("Shade", RectTransform.At(0, 0, 1500, 560))
         {

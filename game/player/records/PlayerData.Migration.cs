@@ -66,9 +66,10 @@ public sealed partial class PlayerData
         if (dressupData.GetChapterData("0", "first-glow") is not { } chapter) return;
         chapter.items =
         [
-            .. chapter.items.SelectMany(static old => FirstChapterItems.GetValueOrDefault(old.id, []).Select(id =>
-                new UnlockedItemData { id = id, variantIndex = old.variantIndex, variantUnlockedBits = old.variantUnlockedBits })).DistinctBy(static item =>
-                    item.id),
+            .. chapter.items
+                .SelectMany(static old => FirstChapterItems.GetValueOrDefault(old.id, []).Select(id =>
+                    new UnlockedItemData { id = id, variantIndex = old.variantIndex, variantUnlockedBits = old.variantUnlockedBits }))
+                .DistinctBy(static item => item.id),
         ];
     }
 }

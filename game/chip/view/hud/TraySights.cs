@@ -38,8 +38,7 @@ public static class TraySights
         from row in Table
         let cells = (from x in Enumerable.Range(0, board.width)
                      from y in Enumerable.Range(0, board.height)
-                     where board.slots[x, y]
-            && row.IsAt(board, x, y)
+                     where board.slots[x, y] && row.IsAt(board, x, y)
                      select new Vector2(x, y)).ToList()
         where cells.Count > 0
         select new Sight(row.Key, cells);

@@ -34,11 +34,16 @@ internal static class CellTemplates
                     new SpriteRenderer { Sprite = Resources.Picture("chip/cow-bell"), Height = 0.56f * BoardManager.slotoffset, SortingOrder = WallOrder },
                 });
         // The drawing has its cord a little above the middle.
-        Add("FruitsBoxLine",
-        static () => new("Line") { new SceneObject("Cord", new Transform { LocalPosition = new(0, -0.12f * BoardManager.slotoffset, 0) })
-        {
-            new SpriteRenderer { Sprite = Resources.Picture("chip/yarn-line"), Height = BoardManager.slotoffset, SortingOrder = WallOrder },
-        } });
+        Add(
+            "FruitsBoxLine",
+            static () =>
+                new("Line")
+                {
+                    new SceneObject("Cord", new Transform { LocalPosition = new(0, -0.12f * BoardManager.slotoffset, 0) })
+                    {
+                        new SpriteRenderer { Sprite = Resources.Picture("chip/yarn-line"), Height = BoardManager.slotoffset, SortingOrder = WallOrder },
+                    },
+                });
         Add("LanternwayGate", static () => NewPicture("Gate", "gate-in", WallOrder));
         Add(
             "LanternwayExit",

@@ -53,9 +53,9 @@ public static class ChipStage
     /// <summary>Stands on the counter below the board.</summary>
     private static SceneObject NewCake([Names<Sprite>] string picture, float x, float height) =>
         new("Cake", new Transform { LocalPosition = new(x, -384 + height / 2, 0) })
-    {
-        new SpriteRenderer { Sprite = Resources.Picture(picture), Height = height, SortingOrder = -99 },
-    };
+        {
+            new SpriteRenderer { Sprite = Resources.Picture(picture), Height = height, SortingOrder = -99 },
+        };
 
     private static SpawnPool NewPool(string name) => new() { PoolName = name };
 
