@@ -60,14 +60,13 @@ public abstract class PresentPopup : CardPopup
         if (IsClaiming || Take(multiplier) is not { } pack) return;
         AudioManager.Play_SFX(AudioClipId.DailyBonus);
         IsClaiming = true;
-        claimButton.Item.Active = x2RewardButton.Item.Active = false;
         StartRoutine(ShowGift(pack));
     }
 
     private IEnumerator ShowGift(Pack pack)
     {
         yield return Wait.Seconds(StampTime);
-        IsClaiming = false;
+        IsClaiming = claimButton.Item.Active = x2RewardButton.Item.Active = false;
         PopupReward.OpenFor(this, pack);
     }
 }

@@ -27,7 +27,8 @@ public sealed partial class PopupMinigameResult
                 PopupGameWin.Festive("drift", 0, "effects/confetti", Sticker.Gold),
             },
             winState = new("Bonus", At(0, 0, 820, 240)) { coins, gems },
-            resultButton = new("Result", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)),
+            resultButton = new("Result", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -100, 560, 180)),
+            OnEdge = new(),
             CoinPill = new("Coins", "icons/coin", Pinned(Alignment.UpperLeft, 90, -40, 410, 104)),
             GemPill = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, -70, -40, 410, 104)),
             BonusCoin = coins,
@@ -37,6 +38,7 @@ public sealed partial class PopupMinigameResult
         };
         popup.resultButton.Clicked.Add(popup.OnPressResult);
         popup.resultButton.Add(popup.ContinueGroup);
+        popup.resultButton.Add(popup.OnEdge);
         // What is below the edge of the card is behind it.
         window.Above.Add(new SceneObject("Frame", new RectTransform { Pivot = new(0.5f, 0), SizeDelta = new(920, 900) }) { new ClipArea(), popup.Heroine });
         window.Add(popup.Card);

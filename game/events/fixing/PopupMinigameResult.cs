@@ -20,13 +20,16 @@ public sealed partial class PopupMinigameResult : BonusPopup
     public required SceneObject Party { get; init; }
     public required PushButton resultButton { get; init; }
 
+    /// <summary>The button that comes late stands on the edge of the card, which would have a gap until then.</summary>
+    public required CellSize OnEdge { get; init; }
+
     private bool isWon;
 
     protected override float BonusDelay => 0.25f;
 
     public void Init(bool resultState, int abonusCoinCount)
     {
-        isWon = resultState;
+        isWon = OnEdge.IsLeftOut = resultState;
         winState.Active = Party.Active = CoinPill.Item.Active = GemPill.Item.Active = isWon;
         Title.Key = isWon ? "fixing.fixed" : "fixing.broken";
         resultButton.Key = isWon ? "button.continue" : "button.retry";

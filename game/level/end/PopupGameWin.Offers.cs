@@ -11,6 +11,11 @@ public sealed partial class PopupGameWin
     private const string AdvertPlace = "match3win_bonuscoin";
     private const float OfferDelay = 0.95f, OfferInterval = 0.15f, OfferFade = 0.5f;
     private const float CountTime = 1;
+
+    /// <summary>How high the card is without the offers, with and without the button on its edge.</summary>
+    private const float HeightWithButton = 414, HeightOfBonus = 360;
+    private const float FoldTime = 0.3f;
+
     private const int MoreGems = 2, MoreGemsOfMembers = 4;
 
     /// <summary>How likely it is, of 100,000, that the coins come once more, twice more, or three times more.</summary>
@@ -29,6 +34,7 @@ public sealed partial class PopupGameWin
     public required SceneObject SeniorTag { get; init; }
 
     private static bool IsMember => SeniorMemberManager.Instance?.isSeniorMember() is true;
+    private IEnumerable<FadeGroup> Offers => new SceneObject[] { moreCoinButton, orText, moreGemButton }.Select(static offer => offer.GetOrAdd<FadeGroup>());
     private static int GemsOfAdvert => IsMember ? MoreGemsOfMembers : MoreGems;
 
     public override void SetBonusCoin(int abonusCoinCount)
@@ -43,7 +49,7 @@ public sealed partial class PopupGameWin
     public override void OnPressContinue()
     {
         if (!CanContinue) return;
-        TakeOffersAway();
+        TakeOffersAway(HeightOfBonus);
         LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._win, Feature_LEVEL_TRACKING.TRACKING_BUTTON._continue);
         base.OnPressContinue();
     }
@@ -63,7 +69,7 @@ public sealed partial class PopupGameWin
         AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
         {
             if (!canGetMore) return;
-            TakeOffersAway();
+            TakeOffersAway(HeightWithButton);
             reward();
             LetContinue(CountTime - OfferFade);
             AudioManager.Play_SFX(AudioClipId.DailyBonus);
@@ -72,13 +78,19 @@ public sealed partial class PopupGameWin
 
     private void ShowOffers()
     {
-        foreach (var (i, offer) in new SceneObject[] { moreCoinButton, orText, moreGemButton }.Index())
-            PopupAnimationUtility.AnimateAlpha(offer.GetOrAdd<FadeGroup>(), Ease.Linear, 0, 1, OfferFade, OfferDelay + i * OfferInterval);
+        foreach (var (i, offer) in Offers.Index()) PopupAnimationUtility.AnimateAlpha(offer, Ease.Linear, 0, 1, OfferFade, OfferDelay + i * OfferInterval);
     }
 
-    private void TakeOffersAway()
+    /// <summary>The card folds up to what it still holds.</summary>
+    private void TakeOffersAway(float height)
     {
         canGetMore = false;
-        foreach (var offer in new SceneObject[] { moreCoinButton, orText, moreGemButton }) offer.Active = false;
+        foreach (var offer in Offers)
+        {
+            offer.BlocksTouches = false;
+            PopupAnimationUtility.AnimateAlpha(offer, Ease.Linear, offer.Alpha, 0, FoldTime / 2);
+        }
+        var card = (RectTransform)Card.Transform;
+        Tween.To(() => card.Height, value => card.Height = value, height, FoldTime).Ease(Ease.OutBack).On(Card.Owner);
     }
 }

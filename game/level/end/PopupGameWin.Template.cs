@@ -11,7 +11,7 @@ public sealed partial class PopupGameWin
 
     private static SceneObject Build()
     {
-        var coins = new Bonus("Coins", "icons/coin", 244, 134, At(-180, 0, 520, 250));
+        var coins = new Bonus("Coins", "icons/coin", 206, 134, At(-180, 0, 520, 250));
         var gems = new Bonus("Gems", "icons/gem", 166, 134, At(274, 0, 332, 250));
         var (moreCoins, moreGems) = (NewAmount(), NewAmount());
         var popup = new PopupGameWin
@@ -72,7 +72,7 @@ public sealed partial class PopupGameWin
             new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1096, 960, 624))
             {
                 popup.Card,
-                new SceneObject("Bonus", At(0, 133, 0, 0)) { coins, gems },
+                new SceneObject("Bonus", Pinned(Alignment.UpperCenter, 0, -179, 0, 0)) { coins, gems },
                 popup.moreCoinButton,
                 popup.orText,
                 popup.moreGemButton,
