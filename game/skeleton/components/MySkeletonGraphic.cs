@@ -194,12 +194,12 @@ public sealed class MySkeletonGraphic : Graphic, IPlayingSkeleton, IPooled
         if (!string.IsNullOrEmpty(startingAnimation)) state!.SetAnimation(0, startingAnimation, startingLoop);
     }
 
-    /// <summary>Seen before its first frame, a skeleton must not flash in its set-up pose.</summary>
+    /// <summary>Seen before its first frame, a skeleton must not flash in its set-up pose, nor in the clothes that it is about to change.</summary>
     private void ShowStart()
     {
         if (skeleton is null) return;
         if (state!.GetCurrent(0) is { } starting) skeleton.PoseWithAnimation(starting.Animation, 0, false);
         skeleton.UpdateWorldTransform();
-        UpdateMesh();
+        isMeshDue = true;
     }
 }

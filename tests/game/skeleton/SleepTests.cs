@@ -90,11 +90,24 @@ public sealed class SleepTests : SkeletonTest
         Assert.False(graphic.freeze);
         Steps(10);
         Assert.True(graphic.freeze);
+        graphic.UpdateMesh();
         Assert.Equal(200, graphic.SkelMeshGenerator!.LastGeneratedMesh!.Bounds.Size.X, 0.01f);
         Assert.NotNull(graphic.Skeleton);
         Assert.False(graphic.freeze);
         Steps(3);
         Assert.True(graphic.freeze);
+    }
+
+    [Fact]
+    public void ClothesChangedBeforeTheFirstPictureAreTheOnlyOnesSeen()
+    {
+        var graphic = new MySkeletonGraphic { skeletonDataAsset = Asset(Json) };
+        Scenes.ComeToLife(() => _ = new SceneObject("Canvas", new RectTransform()) { new Canvas(), new SceneObject("Skeleton", new RectTransform()) { graphic } });
+        graphic.Skeleton!.SetSkin("other");
+        graphic.Skeleton.SetSlotsToSetupPose();
+        var drawn = new Sheet();
+        graphic.DrawShape(drawn, Matrix.Identity, Material.Sprite, 1);
+        Assert.Equal(400, drawn.Width, 0.01f);
     }
 
     [Fact]
@@ -197,5 +210,21 @@ public sealed class SleepTests : SkeletonTest
         piece.loop = true;
         piece.AnimationName = animation;
         return piece;
+    }
+
+    /// <summary>Keeps the corners of what was drawn last.</summary>
+    private sealed class Sheet : DrawBatch
+    {
+        private Vertex[] corners = [];
+
+        public float Width => corners.Max(static corner => corner.Position.X) - corners.Min(static corner => corner.Position.X);
+
+        public override void Reserve(
+            Texture texture, Material material, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<ushort> indices, out int first)
+        {
+            vertices = corners = new Vertex[vertexCount];
+            indices = new ushort[indexCount];
+            first = 0;
+        }
     }
 }
