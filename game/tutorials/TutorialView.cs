@@ -14,8 +14,11 @@ public sealed partial class TutorialView : Part
     /// <summary>A touch just beside the light counts too.</summary>
     private const float Grace = 24.8f;
 
-    /// <summary>How far from the middle of the screen the friend may stand.</summary>
-    private const float HighestFriend = 640;
+    /// <summary>How far from the middle of the screen the friend may stand; below her words is room for a button.</summary>
+    private const float HighestFriend = 690, LowestFriend = -640;
+
+    /// <summary>From her middle to what she stands above, with the room for that button, and to what she stands below.</summary>
+    private const float ToLower = 400, ToUpper = 350;
 
     /// <summary>Below this the hand comes from above.</summary>
     private const float LowestHand = -620;
@@ -129,7 +132,8 @@ public sealed partial class TutorialView : Part
     {
         SetTrigger(light);
         SetHand(pressed);
-        SetCharacterPosition(light.Center.Y < 0 ? light.Top + 400 : light.Y - 350);
+        var top = MathF.Max(light.Top, hand.Rect.AnchoredPosition.Y + hand.Rect.Height / 2);
+        SetCharacterPosition(light.Center.Y < 0 ? top + ToLower : light.Y - ToUpper);
         IsShown = Item.Active = fade.BlocksTouches = HasTaught = true;
         fading.Kill();
         skipButton.Item.Active = false;
@@ -155,7 +159,7 @@ public sealed partial class TutorialView : Part
     }
 
     /// <summary>She stands where she hides nothing.</summary>
-    private void SetCharacterPosition(float y) => friend.AnchoredPosition = new(0, Math.Clamp(y, -HighestFriend, HighestFriend));
+    private void SetCharacterPosition(float y) => friend.AnchoredPosition = new(0, Math.Clamp(y, LowestFriend, HighestFriend));
 
     /// <summary>A rich text that colours what stands in the brackets, and drops these.</summary>
     public static string Coloured([NamesText] string key, char from, char to, string color = Highlight) =>
