@@ -9,8 +9,6 @@ internal static class GridScreen
     /// <summary>Over what bursts on the board.</summary>
     internal const int AboveBoard = 10;
 
-    private const float PropStep = 260;
-
     [Names<Sprite>]
     private static readonly (PropsType Type, string Picture)[] Props =
     [
@@ -29,9 +27,8 @@ internal static class GridScreen
         skip.Add(new TouchArea());
         skip.Add(new Button { Clicked = { static () => LevelController.current?.SkipJammingTime() } });
         var balloon = PassingBalloon.New();
-        var cards = new SceneObject("Props", Pinned(Alignment.LowerCenter, 0, 96, 1080, 232)) { bottom };
-        for (var i = 0; i < Props.Length; i++)
-            cards.Add(LevelBottomBarItem.New(Props[i].Type, Props[i].Picture, At((i - (Props.Length - 1) / 2f) * PropStep, 0, 232, 232)));
+        var cards = new SceneObject("Props", Pinned(Alignment.LowerCenter, 0, 96, 1080, 232)) { bottom, new Row { Spacing = 28 } };
+        foreach (var (type, picture) in Props) cards.Add(LevelBottomBarItem.New(type, picture, At(0, 0, 232, 232)));
         _ = new SceneObject("UI", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
