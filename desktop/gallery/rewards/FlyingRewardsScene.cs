@@ -37,7 +37,7 @@ internal static class FlyingRewardsScene
         if (AssetUtility.CreateRewardItem(reward, button.Item.Transform)?.Get<FlyProp>() is not { } icon) return button;
         button.Clicked.Add(() =>
         {
-            if (reward.type is SysteItemType.Diamond) GameManager_N.Instance!.User!.AddCash(reward.num, TrackGotSource.none);
+            GameManager_N.Instance!.User!.GetAward(reward, TrackGotSource.none);
             icon.Fly();
         });
         return button;

@@ -10,7 +10,7 @@ public sealed class RewindParticleSystem : Component
     /// <summary>The curtain moves with the beginning of a gust, forwards and backwards.</summary>
     private const float CurtainTime = 0.9f;
 
-    /// <summary>The same gust at each change of scenes.</summary>
+    /// <summary>The same gust at each change of scenes; from the right it is not the mirror of the left one.</summary>
     private const int Seed = 1;
 
     public required ParticleSystem leftLeaf { get; init; }
@@ -55,10 +55,11 @@ public sealed class RewindParticleSystem : Component
 
     private void ShowNow(int way)
     {
-        foreach (var system in (ReadOnlySpan<ParticleSystem>)[leftLeaf, rightLeaf, backLeaf, glow])
+        ReadOnlySpan<ParticleSystem> gust = [leftLeaf, rightLeaf, backLeaf, glow];
+        for (var i = 0; i < gust.Length; i++)
         {
-            system.Seed = Seed;
-            system.ShowAt(time);
+            gust[i].Seed = Seed + i;
+            gust[i].ShowAt(time);
         }
         Curtain.Closed = way > 0 ? time / CurtainTime : 1 - (maxTime - time) / CurtainTime;
     }
