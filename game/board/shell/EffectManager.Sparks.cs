@@ -21,9 +21,13 @@ public sealed partial class EffectManager
     /// <summary>A light that can be hung on something that moves.</summary>
     public SceneObject BottleShine(Vector3 pos, ColorType color) => Show(pos, color);
 
-    /// <summary>A trail behind something that flies.</summary>
-    public void ButterflyEffect(Transform parent, ColorType color) =>
-        Show(parent.Position - new Vector3(0, 0, Depth - JustBehind), color).Get<EffectRestore>()!.Follow(parent);
+    /// <summary>A trail behind something that flies. It is let go at the end of the flight: what flew may serve another one at once.</summary>
+    public EffectRestore ButterflyEffect(Transform parent, ColorType color)
+    {
+        var trail = Show(parent.Position - new Vector3(0, 0, Depth - JustBehind), color).Get<EffectRestore>()!;
+        trail.Follow(parent);
+        return trail;
+    }
 
     /// <summary>Lets a piece shine in its own light, again and again for a while.</summary>
     public void SignEffect(Item item, float brightness, float time)

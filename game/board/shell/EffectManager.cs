@@ -121,8 +121,10 @@ public sealed partial class EffectManager : Component
 
     private static SceneObject Show(Vector3 pos, ColorType color = ColorType.None, [CallerMemberName] string effect = "")
     {
-        var shown = ObjectPool.Instance.GetObject(Recipes[effect].TemplateFor(color), MatchManager.Instance.GameField.Transform);
-        shown.Transform.Position = pos + new Vector3(0, 0, Depth);
+        var template = Recipes[effect].TemplateFor(color);
+        var shown = ObjectPool.Instance.GetObject(template, MatchManager.Instance.GameField.Transform);
+        // It may have hung on something that grew or shrank.
+        (shown.Transform.Position, shown.Transform.LocalScale) = (pos + new Vector3(0, 0, Depth), template.Transform.LocalScale);
         shown.Get<EffectRestore>()!.Begin();
         return shown;
     }

@@ -47,4 +47,35 @@ public sealed class BoardPartsTests : BoardTest
         var cells = Velvet.Ui.ScreenPlace.PointOf(Match.GetBoard(0, 2)!.GetBoardPos()).Y - Velvet.Ui.ScreenPlace.PointOf(Match.GetBoard(0, 8)!.GetBoardPos()).Y;
         Assert.Equal(cells / 6 * 7 + 200, top.AnchoredPosition.Y - bottom.AnchoredPosition.Y, 0.5f);
     }
+    [Fact]
+    public void ATrailEndsWithItsFlightAlthoughTheButterflyIsNeededAgainAtOnce()
+    {
+        Play(NewStage());
+        var cell = Match.GetBoard(4, 4)!;
+        AbilityManager.Instance.Ability_Butterfly(cell, ColorType.RED, ItemType.None);
+        var butterfly = World.First<ButterFlyItem>()!;
+        while (butterfly.Owner.Active) World.Step();
+        Assert.Same(butterfly, cell.CreateItem(ItemType.Butterfly, ColorType.RED));
+        Settle();
+        Steps(120);
+        Assert.Empty(World.All<EffectRestore>());
+    }
+
+    [Fact]
+    public void EveryKeyFliesInALightOfTheSameSize()
+    {
+        var stage = NewStage();
+        stage.panels[0].listinfo.Add(new() { paneltype = PanelType.Bottle_Cage, defence = 2 });
+        Play(stage);
+        var key = (KeyItem)Match.GetBoard(4, 4)!.CreateItem(ItemType.Key, ColorType.RED)!;
+        var first = Light();
+        Steps(180);
+        Assert.Equal(first, Light());
+
+        float Light()
+        {
+            Velvet.BoardCore.Board.m_ListBottlePanel[0].BottleBrust(key);
+            return World.First<EffectRestore>()!.Transform.Scale.X;
+        }
+    }
 }

@@ -13,13 +13,14 @@ public sealed partial class AbilityManager
         GlobalEventObserver.InvokeTriggerSpecialAbilityEvent(ItemType.Butterfly);
         if (GetFlyTargetBoard(bd.m_IsJamBoard) is not { } target || bd.CreateItem(ItemType.Butterfly, color) is not ButterFlyItem butterfly) return;
         butterfly.Animation_Fly();
-        EffectMgr.ButterflyEffect(butterfly.Transform, color);
+        var trail = EffectMgr.ButterflyEffect(butterfly.Transform, color);
         Sound("butterfly_ready");
         Reserve(target, true);
         butterfly.Transform.Position += Nearer;
         var isJam = bd.m_IsJamBoard;
         Await(butterfly.InitFly(bd.GetBoardPos(), target.GetBoardPos(), () =>
         {
+            trail.LetGo();
             Reserve(target, false);
             if (isJam) target.JamPanelCreate();
             Arrive(butterfly, target, color, combine);
