@@ -18,6 +18,8 @@ public sealed partial class LevelController
 
     public void UserChoseQuitLevel()
     {
+        // Its glow lies over the board's panels.
+        bottomBar?.CancelPropState();
         if (CanLeaveWithoutMove())
         {
             if (!ActivityFace.AskToStay(ComfirmQuitGameWithoutMove, isUntouched: true)) ComfirmQuitGameWithoutMove();

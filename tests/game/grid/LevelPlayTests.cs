@@ -187,6 +187,21 @@ public sealed class LevelPlayTests : GridTest
         static List<float> Darkness(GridMaskForUseProp veil) => [.. veil.GetAllBelow<SpriteRenderer>().Select(static part => part.Color.A)];
     }
 
+    /// <summary>It glows, also over the question.</summary>
+    [Fact]
+    public void WhoAsksToLeaveAimsNoMore()
+    {
+        GameManager_N.Instance!.InitUser();
+        GameManager_N.Instance.User!.SetPropBase(SysteItemType.Prop, PropsType.Spoon, 1);
+        Begin(goal: 90);
+        Until(static () => Controller.IsOperatable());
+        var props = Controller.bottomBar!;
+        props.GetItem(PropsType.Spoon)!.Get<LevelBottomBarItem>()!.OnCliked();
+        Assert.Equal(PropsType.Spoon, props.activeProp);
+        Controller.UserChoseQuitLevel();
+        Assert.Equal(PropsType.None, props.activeProp);
+    }
+
     private static AddFiveStep AwaitOffer()
     {
         Until(static () => Shown<AddFiveStep>()?.IsShowingOrHiding() is false);

@@ -74,8 +74,10 @@ public sealed partial class LevelBottomBar : Component
         Controller.currGridView?.toucher?.CancelTouch();
     }
 
+    /// <summary>Puts away what is aimed.</summary>
     public void CancelPropState()
     {
+        if (activeProp is PropsType.None) return;
         if (items.TryGetValue(activeProp, out var item)) item.IsChosen = false;
         activeProp = PropsType.None;
         Controller.gridMaskForUseProp?.Hide();
