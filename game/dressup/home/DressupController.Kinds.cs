@@ -77,7 +77,8 @@ public sealed partial class DressupController
         if (selectedItem is not { } item) return;
         View.LookAbove(VariantSelectingUIView.Height / 2, LiftTime);
         variantSelectView.Setup(item, variant => look.Compose(item, variant));
-        variantSelectView.SelectVariantCoroutine(Math.Max(item.primary.variantIndex, 0));
+        // Whoever comes back from the gem store has not forgotten what the gems were for.
+        variantSelectView.SelectVariantCoroutine(item.IsUnlocked() ? Math.Max(item.primary.variantIndex, 0) : triedVariantIndex);
     }
 
     private void ChangeItemVariant(int variantIndex)

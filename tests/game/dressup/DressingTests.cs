@@ -193,7 +193,7 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
-    public void WhoCannotPayAVariantComesBackFromTheGemStoreToThePanelAlone()
+    public void WhoCannotPayAVariantComesBackFromTheGemStoreToItsPriceAlone()
     {
         Player.cointCount = 10000;
         foreach (var item in new[] { "config_coido", "config_tam", "config_theduc", "config_toc" }) Buy(item);
@@ -208,7 +208,7 @@ public sealed class DressingTests : SaveTest
         Assert.NotNull(World.First<PopupGemStore>());
         PopupSystem.Instance!.ClosePopup();
         Steps(60);
-        Assert.Equal((true, false), (home.variantSelectView.Owner.Active, IsPlayOnScreen));
+        Assert.Equal((true, false), (home.variantSelectView.specialButton.Item.ActiveInScene, IsPlayOnScreen));
     }
 
     /// <summary>From the way out of it back into it.</summary>
