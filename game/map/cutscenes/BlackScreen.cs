@@ -9,9 +9,12 @@ public sealed class BlackScreen : ContentUIBase<BlackScreen>
     /// <summary>The disc fills so much of its texture.</summary>
     private const float DiscShare = 0.94f;
 
-    private static readonly Curve ScaleIn = Curve.Through((0, 2.6f), (0.7f, 0.01f));
-    private static readonly Curve ScaleOut = Curve.Through((0, 0.01f), (0.8f, 2.6f));
-    private static readonly Curve ScaleInOut = Curve.Through((0, 2.6f), (0.7f, 0.01f), (1, 0.01f), (1.8f, 2.6f));
+    /// <summary>Scales of the hole: it reaches beyond the corners, and is smaller than a pixel.</summary>
+    private const float Open = 2.6f, Closed = 0.0001f;
+
+    private static readonly Curve ScaleIn = Curve.Through((0, Open), (0.7f, Closed));
+    private static readonly Curve ScaleOut = Curve.Through((0, Closed), (0.8f, Open));
+    private static readonly Curve ScaleInOut = Curve.Through((0, Open), (0.7f, Closed), (1, Closed), (1.8f, Open));
 
     private Texture? disc;
     private Curve scaleCurve = ScaleIn;
@@ -25,7 +28,8 @@ public sealed class BlackScreen : ContentUIBase<BlackScreen>
 
     public static void AddTo(SceneObject screen)
     {
-        var image = new Image { Sprite = Resources.Picture("kit/pixel"), Color = Color.Hex("1C0726"), Material = new("hole", "holes") };
+        // Without a sprite: one from an atlas would show a single point of the mask all over the screen.
+        var image = new Image { Color = Color.Hex("1C0726"), Material = new("hole", "holes") };
         var content = new SceneObject("Hole", new RectTransform().Fill()) { image };
         screen.Add(new SceneObject("Black screen", new RectTransform().Fill()) { new BlackScreen { _content = content, Image = image }, content });
     }
