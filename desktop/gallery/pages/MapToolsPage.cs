@@ -10,9 +10,8 @@ internal static class MapToolsPage
     public static SceneObject Build(GalleryStage stage)
     {
         LangConfig.Current.Init();
-        var (square, floor) =
-            (new SceneObject("Square", new Transform { LocalRotation = Quaternion.Euler(-62, 0, 30) }), new SceneObject(
-                "Floor", new Transform { LocalRotation = Quaternion.Euler(35, 40, 0) }));
+        var square = new SceneObject("Square", new Transform { LocalRotation = Quaternion.Euler(-62, 0, 30) });
+        var floor = new SceneObject("Floor", new Transform { LocalRotation = Quaternion.Euler(35, 40, 0) });
         var (angles, lengths, whole, bubble) = (NewLabels(), NewLabels(), NewLabel(), NewLabel());
         var tool = new EditorTransformImage
         {

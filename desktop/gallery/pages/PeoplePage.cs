@@ -21,8 +21,7 @@ internal static class PeoplePage
         {
             new TabRow(
                 "Moods",
-                new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-80, 96), AnchoredPosition = new(
-                    0, -226) },
+                new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-80, 96), AnchoredPosition = new(0, -226) },
                 Moods)
             {
                 Changed = { number => { foreach (var person in people) person.Mood = Moods[number]; } },

@@ -52,9 +52,8 @@ internal static class ThoughtsPage
         var bar = new ProgressBar("Progress", At(-120, 0, 560, 64), color: "green");
         var percent = new Caption("Percent", TextLook.WhiteNumber with { Size = 38 }, new RectTransform().Fill());
         var steps = new ProgressSteps { fillImage = bar.Fill, progressText = percent.Label, progressSpeed = 0.6f };
-        var (wheel, door) =
-            (new Icon("Loading", "kit/glyph-retry", At(300, 0, 90, 90)) { Image = { Color = Palette.Berry } }, new Icon(
-                "Ready", "icons/key", At(300, 0, 110, 110)));
+        var wheel = new Icon("Loading", "kit/glyph-retry", At(300, 0, 90, 90)) { Image = { Color = Palette.Berry } };
+        var door = new Icon("Ready", "icons/key", At(300, 0, 110, 110));
         var sign = new UIRotateLoading { loadingView = wheel, finishedView = door };
         bar.Add(percent);
         bar.Add(steps);

@@ -12,6 +12,7 @@ namespace Velvet.Desktop.Gallery;
 internal sealed class DownloadCounter : Component
 {
     private const string Policy = "show", FilmName = "film-mirror";
+
     /// <summary>Bytes a second.</summary>
     private const int Speed = 400_000, BreaksAfter = 300_000;
 

@@ -39,8 +39,9 @@ public sealed class ClothesPicture : Component
     {
         var all = skeleton.slots.Select(Corners).Where(static corners => corners.Length > 0)
             .Select(BoundsOf).Where(static part => (part.High - part.Low).Length > Speck).ToList();
-        return (new(all.Min(static part => part.Low.X), all.Min(static part => part.Low.Y)), new(
-            all.Max(static part => part.High.X), all.Max(static part => part.High.Y)));
+        return (
+            new(all.Min(static part => part.Low.X), all.Min(static part => part.Low.Y)),
+            new(all.Max(static part => part.High.X), all.Max(static part => part.High.Y)));
     }
 
     private static (Vector2 Low, Vector2 High) BoundsOf(float[] corners)

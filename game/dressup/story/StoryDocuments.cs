@@ -11,6 +11,7 @@ public sealed class DialogData
 public sealed class DialogItemData
 {
     public DialogSide side;
+
     /// <summary>The name in English, which is the key of the others.</summary>
     [NamesText] public string characterName = "";
 

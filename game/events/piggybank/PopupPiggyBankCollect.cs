@@ -85,7 +85,7 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
         gem.Item.Get<FallingBody>()!.IsHeld = true;
         gem.Rect.LocalAngles = default;
         var (source, control, target) = (sourceTransform.AnchoredPosition, controlTransform.AnchoredPosition, targetTransform.AnchoredPosition);
-        Tween.Run(MoveTime, way => gem.Rect.AnchoredPosition = (1 - way) * (1 - way) * source + 2 * way * (1 - way) * control + way * way * target)
+        Tween.Run(MoveTime, way => gem.Rect.AnchoredPosition = Numbers.Bezier(source, control, target, way).XY)
             .On(this).Then(() => Arrive(gem, isLast));
     }
 

@@ -38,6 +38,7 @@ public sealed class ToyCarRacingActivityCar : Component
 
     /// <summary>What moves with the bubble: its words.</summary>
     public required SceneObject Bubble { get; init; }
+
     /// <summary>Gold on each piece of the player's road.</summary>
     public required SceneObject[] selectedTrack { get; init; }
     public required Transform trackLine { get; init; }

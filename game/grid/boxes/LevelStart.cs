@@ -42,6 +42,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     public required Ribbon Title { get; init; }
     public required Onlookers Friends { get; init; }
+
     /// <summary>What an event adds to the card, and who looks over it then.</summary>
     public required SceneObject Strip { get; init; }
     public required SceneObject Guests { get; init; }

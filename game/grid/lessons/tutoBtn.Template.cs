@@ -95,6 +95,7 @@ public sealed partial class tutoBtn
     }
 
     private static RectTransform WordsPlace => new RectTransform().Fill(52, 36, 52, 40);
+
     /// <summary>Her drawing has more room around it.</summary>
     private static RectTransform KayaPlace => Pinned(Alignment.LowerLeft, 30, CardHeight - 40, 400, 600);
     private static RectTransform FriendPlace => Pinned(Alignment.LowerLeft, 60, CardHeight - 40, 330, 495);

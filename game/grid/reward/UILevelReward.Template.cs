@@ -15,9 +15,8 @@ public sealed partial class UILevelReward
         var stars = StarPlaces.Select(static place => new Icon("Star", "reward/star", Pinned(Alignment.UpperCenter, 0, 0, place.Size, place.Size))).ToArray();
         foreach (var (star, place) in stars.Zip(StarPlaces)) (star.Rect.Pivot, star.Rect.AnchoredPosition) = (Vector2.Half, new(place.X, place.Y));
         var (coins, gems) = (NewAmount(), NewAmount());
-        var (coin, gem) =
-            (new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, 30, 0, 150, 150)), new Icon(
-                "Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 24, 0, 130, 130)));
+        var coin = new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, 30, 0, 150, 150));
+        var gem = new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 24, 0, 130, 130));
         var goblet = new Icon("Goblet", "grid/goblet-0", Pinned(Alignment.UpperCenter, 0, -732, 450, 475));
         var chest = new Icon("Chest", "reward/chest", Pinned(Alignment.UpperCenter, 340, -1520, 184, 184));
         var points = new Caption("Points", TextLook.WhiteNumber with { Size = 54, Lip = 4, LipColor = Palette.Plum }, new RectTransform().Fill());

@@ -34,9 +34,8 @@ public sealed partial class LevelRobot
 
     private void BuildPanel()
     {
-        var (next, wins) =
-            (new Switch("Next level", Pinned(Alignment.MiddleLeft, 500, 36, 0, 0)), new Switch(
-                "Always win", Pinned(Alignment.MiddleLeft, 500, -44, 0, 0)));
+        var next = new Switch("Next level", Pinned(Alignment.MiddleLeft, 500, 36, 0, 0));
+        var wins = new Switch("Always win", Pinned(Alignment.MiddleLeft, 500, -44, 0, 0));
         var speed = new SliderBar("Speed", Pinned(Alignment.MiddleRight, -40, -24, 210, 60), sliderValue);
         next.Changed.Add(on => simNextLevel = on);
         wins.Changed.Add(on => IsInvincible = on);

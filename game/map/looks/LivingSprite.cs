@@ -37,8 +37,8 @@ public sealed class LivingSprite : Renderer
             if (Sprite is null) return new(Transform.Position, Vector3.Zero);
             var (place, reach) = (Transform.ToWorld, (Sprite.High - Sprite.Low) / 2);
             var (x, y) = (place.X * reach.X, place.Y * reach.Y);
-            return new(place.Point((Sprite.Low + Sprite.High) / 2), new Vector3(
-                MathF.Abs(x.X) + MathF.Abs(y.X), MathF.Abs(x.Y) + MathF.Abs(y.Y), MathF.Abs(x.Z) + MathF.Abs(y.Z)) * 2);
+            var half = new Vector3(MathF.Abs(x.X) + MathF.Abs(y.X), MathF.Abs(x.Y) + MathF.Abs(y.Y), MathF.Abs(x.Z) + MathF.Abs(y.Z));
+            return new(place.Point((Sprite.Low + Sprite.High) / 2), half * 2);
         }
     }
 

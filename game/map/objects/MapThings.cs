@@ -3,7 +3,6 @@ namespace Velvet.HomeMap;
 /// <summary>Makes the things of the map. Most only stand there; lamps can be switched, the boat bears its name, and the sand castle grows.</summary>
 public static class MapThings
 {
-
     private static readonly HashSet<string> Lamps = ["BedroomNightLamp", "AtticStarLamp", "LivingRoomFloorLamp"];
 
     public static MapEnviromentObject New(MapPlace place) => place.Id switch

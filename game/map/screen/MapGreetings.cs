@@ -13,6 +13,7 @@ public sealed class MapGreetings : Component
     private const float Pause = 0.8f;
 
     private readonly IOrderAction[] actions;
+
     /// <summary>What ended while the player was here is no greeting: it is shown at the next quiet moment.</summary>
     private readonly HashSet<string> endedNow = [];
     private int shown;

@@ -124,9 +124,8 @@ public sealed class Lights : Family
 
     private static PieceRig TwoRainbows()
     {
-        var rig =
-            new PieceRig("Effects/Skel/SpecialEffect/ColorBomb_ColorBomb").Joint("orbit", 50, 50, "root").Joint("left", 50, 50, "orbit").Joint(
-                "right", 50, 50, "orbit")
+        var rig = new PieceRig("Effects/Skel/SpecialEffect/ColorBomb_ColorBomb")
+            .Joint("orbit", 50, 50, "root").Joint("left", 50, 50, "orbit").Joint("right", 50, 50, "orbit")
             .Skin("default", "rainbow-left", Whole("left"), like: "bomb-colour").Skin("default", "rainbow-right", Whole("right"), like: "bomb-colour");
         return rig.Moves("show", a =>
         {
@@ -179,8 +178,8 @@ public sealed class Lights : Family
 
     /// <summary>Honey runs to the right, as fast as it covers the cells there.</summary>
     private static PieceRig HoneySplashes() =>
-        new PieceRig("Level/Effect/HoneyExplode", 2) { IsFlat = true, Root = (0, 50) }.Joint("splash", 20, 50, "root").Skin(
-            "default", "honey-splash", Whole("splash"))
+        new PieceRig("Level/Effect/HoneyExplode", 2) { IsFlat = true, Root = (0, 50) }
+        .Joint("splash", 20, 50, "root").Skin("default", "honey-splash", Whole("splash"))
         .Moves("honey_jar_horizontal", a =>
         {
             a.Move("splash", (0, 0, 0), (0.15f, 30, 0), (0.9f, Cell * 7, 0), (1.08f, Cell * 8, 0));

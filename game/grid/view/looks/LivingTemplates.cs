@@ -119,9 +119,8 @@ internal static class LivingTemplates
 
     private static SceneObject NewChain()
     {
-        var (chain, broken) =
-            (NewSkeleton("Chain", "Level/Obstacles/SkelChain", "ColorChain_1", "still_1"), NewSkeleton(
-                "Broken", "Level/Obstacles/SkelChainBreak", "ColorChain_1", "broken_1"));
+        var chain = NewSkeleton("Chain", "Level/Obstacles/SkelChain", "ColorChain_1", "still_1");
+        var broken = NewSkeleton("Broken", "Level/Obstacles/SkelChainBreak", "ColorChain_1", "broken_1");
         return new("Chain")
         {
             new ChainView { _anim = chain.Get<MySkeletonAnimation>()!, _breakAnim = broken.Get<MySkeletonAnimation>()! },
