@@ -114,6 +114,13 @@ public sealed class RectTransform : Transform
         return new() { Anchor = point, Pivot = point, AnchoredPosition = new(x, y), SizeDelta = new(width, height) };
     }
 
+    /// <summary>Stays where it is, but hangs by its middle: it grows and turns about that.</summary>
+    public RectTransform ByMiddle()
+    {
+        (AnchoredPosition, Pivot) = (anchoredPosition + sizeDelta * (Vector2.Half - pivot), Vector2.Half);
+        return this;
+    }
+
     /// <summary>Fills the parent up to a margin on each side.</summary>
     public RectTransform Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {

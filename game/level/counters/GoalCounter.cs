@@ -18,9 +18,10 @@ public sealed class GoalCounter : Part
     public GoalCounter(string name, [Names<Sprite>] string picture, RectTransform place, int count = 0) : base(name, place)
     {
         var size = float.Min(place.Size.Y, place.Size.X * IconShare);
-        Add(icon = new("Icon", picture, RectTransform.Pinned(Alignment.MiddleLeft, 0, 0, size, size)));
-        Add(number = new("Number", TextLook.Number with { Size = 66 }, new RectTransform().Fill(left: size + 8, right: 14), align: Alignment.MiddleLeft));
-        Add(check = new("Check", RectTransform.Pinned(Alignment.MiddleLeft, size + 8, 0, 66, 66)));
+        Add(icon = new("Icon", picture, RectTransform.Pinned(Alignment.MiddleLeft, 0, 0, size, size).ByMiddle()));
+        var text = new RectTransform { Pivot = new(0, 0.5f) }.Fill(left: size + 8, right: 14);
+        Add(number = new("Number", TextLook.Number with { Size = 66 }, text, align: Alignment.MiddleLeft));
+        Add(check = new("Check", RectTransform.Pinned(Alignment.MiddleLeft, size + 8, 0, 66, 66).ByMiddle()));
         Show(count);
     }
 

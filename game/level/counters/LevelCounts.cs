@@ -14,7 +14,7 @@ public sealed class LevelCounts : Part
         Add(new Panel("Moves", "kit/moves", Pinned(Alignment.UpperLeft, 26, 0, 232, 232))
         {
             new Caption("Name", TextLook.Words with { Size = 34 }, Pinned(Alignment.UpperCenter, 0, -36, 180, 44)) { Key = "board.moves" },
-            new SceneObject("Number", Pinned(Alignment.UpperCenter, 0, -74, 190, 118))
+            new SceneObject("Number", At(0, -17, 190, 118))
             {
                 (TextLook.Number with { Size = 118, Color = Palette.Berry }).NewLabel(),
                 Moves,

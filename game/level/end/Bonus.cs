@@ -13,7 +13,7 @@ public sealed class Bonus : Part
 
     public Bonus(string name, [Names<Sprite>] string picture, float pictureSize, float numberSize, RectTransform place) : base(name, place)
     {
-        Picture = new("Picture", picture, Pinned(Alignment.MiddleLeft, 10, 4, pictureSize, pictureSize));
+        Picture = new("Picture", picture, Pinned(Alignment.MiddleLeft, 10, 4, pictureSize, pictureSize).ByMiddle());
         number = new("Number", new RectTransform().Fill(left: pictureSize + 14, right: 14))
         {
             (TextLook.Number with { Size = numberSize, Color = Palette.Berry }).NewLabel(),

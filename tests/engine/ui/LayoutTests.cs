@@ -47,6 +47,16 @@ public sealed class LayoutTests : UiTest
     }
 
     [Fact]
+    public void WhatHangsByItsMiddleStaysInItsPlace()
+    {
+        var icon = RectTransform.Pinned(Alignment.MiddleLeft, 30, 5, 80, 60);
+        Screen.Add(new SceneObject("Icon", icon));
+        var middle = icon.Middle;
+        Assert.Equal(middle, icon.ByMiddle().Position);
+        Assert.Equal(middle, icon.Middle);
+    }
+
+    [Fact]
     public void ARowClosesTheGapOfAHiddenChild()
     {
         var row = NewRow(new Row { Spacing = 10, Align = Alignment.MiddleLeft, Padding = new(5, 0, 0, 0) }, 3);
