@@ -75,6 +75,10 @@ public sealed class StageMapTests : GameTest
         port.AddFoodTruck(1);
         port.FoodTruckCombine(port.m_MyFoodTruckList[1], port.m_MyFoodTruckList[5]);
         Assert.Equal([3, 1, 4, 0, 3, 2], port.m_MyFoodTruckList.Select(static truck => truck.m_Item?.grade ?? 0));
+        // The last place opens far on the way.
+        (GameManager.Instance.m_GameData.CurrentPart, GameManager.Instance.m_GameData.CurrentStage) = (1, 4);
+        port.AddFoodTruck(5);
+        Assert.Equal(5, port.m_MyFoodTruckList[CarPortManager.LockedPlace].m_Item?.grade);
         Scenes.Load("elsewhere");
         Steps(10);
     }

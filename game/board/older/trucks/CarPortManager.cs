@@ -16,7 +16,7 @@ public sealed class CarPortManager : Component
     /// <summary>Grades as a visitor finds them: the best one on the stand, then the places.</summary>
     private const string First = "6 3 2 4 0 2 1";
 
-    /// <summary>A place that a later stage opens.</summary>
+    /// <summary>A place, and the stage that opens it.</summary>
     public const int LockedPlace = 3, LockedUntil = 30;
 
     public static CarPortManager Instance { get; private set; } = null!;
@@ -36,6 +36,19 @@ public sealed class CarPortManager : Component
             Fill();
             return Best.m_Item;
         }
+    }
+
+    private static bool HasOpened => new StageWay(GameManager.Instance.m_GameData).TotalnowStage + 1 >= LockedUntil;
+
+    /// <summary>What shuts the last place.</summary>
+    public SceneObject? Lock { get; set; }
+
+    /// <summary>Whoever comes by may have reached the stage that opens the last place.</summary>
+    public void Enter()
+    {
+        Fill();
+        if (Lock != null) Lock.Active = !HasOpened;
+        LetIn();
     }
 
     /// <summary>A won truck takes a free place, or waits for one.</summary>
@@ -113,7 +126,8 @@ public sealed class CarPortManager : Component
 
     private void LetIn()
     {
-        foreach (var truck in m_MyFoodTruckList.Where(static (truck, place) => place != LockedPlace && truck.m_Item is null))
+        var hasOpened = HasOpened;
+        foreach (var truck in m_MyFoodTruckList.Where((truck, place) => (hasOpened || place != LockedPlace) && truck.m_Item is null))
             if (waiting.TryDequeue(out var grade)) truck.SetInfo(Find(grade));
     }
 

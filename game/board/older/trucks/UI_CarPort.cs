@@ -75,6 +75,7 @@ public sealed class UI_CarPort : UI_Base
     {
         base.StartUI();
         gold.Value = GameManager.Instance.m_GameData.MyGold;
+        CarPortManager.Instance.Enter();
         CancelCalls();
         CallRepeatedly(ShowTime, 1);
         ShowTime();
@@ -113,8 +114,11 @@ public sealed class UI_CarPort : UI_Base
         place.Add(frame);
         frame.Transform.MoveFirst();
         if (number != CarPortManager.LockedPlace) return place;
-        place.Add(new Icon("Lock", "icons/lock", At(0, 26, 100, 100)));
-        place.Add(new Caption("Stage", TextLook.WhiteWords, At(0, -60, 260, 50)) { Key = ("workshop.stage", CarPortManager.LockedUntil) });
+        place.Add(manager.Lock = new SceneObject("Lock", new RectTransform().Fill())
+        {
+            new Icon("Padlock", "icons/lock", At(0, 26, 100, 100)),
+            new Caption("Stage", TextLook.WhiteWords, At(0, -60, 260, 50)) { Key = ("workshop.stage", CarPortManager.LockedUntil) },
+        });
         return place;
     }
 }
