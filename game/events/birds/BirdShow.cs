@@ -8,9 +8,12 @@ namespace Velvet.Activities;
 internal static class BirdShow
 {
     private const float FlightTime = 1.5f, ReadTime = 2.4f, BetweenBirds = 0.12f;
-    private const float Size = 210, FlapTime = 0.18f;
+    private const float Size = 180, FlapTime = 0.18f, LookTime = 0.6f, AppearTime = 0.3f;
 
-    private static readonly Vector2 Roof = new(0, 690), From = new(-760, 980), Away = new(820, 1040);
+    /// <summary>The ridge on the ground of the map: how wide and how high it is, and how it falls towards its ends.</summary>
+    private const float RidgeWidth = 4.6f, RidgeHeight = 7.57f, Slope = 0.2f, Shoulder = 1.4f, SteepSlope = 0.9f;
+
+    private static readonly Vector2 From = new(-760, 980), Away = new(820, 1040);
 
     private static readonly Dictionary<BirdType, string> Pictures = new()
     {
@@ -38,9 +41,10 @@ internal static class BirdShow
 
     private static IEnumerator Land(SceneObject stage, BirdType bird, int all)
     {
+        yield return LookAtRoof();
         var guest = NewBird(stage, bird, From);
         Sounds.Play("flap");
-        yield return Tween.MoveAnchored(guest, Roof, FlightTime).Ease(Ease.OutSine);
+        yield return Tween.MoveAnchored(guest, OnRidge(0), FlightTime).Ease(Ease.OutSine);
         Rest(guest);
         Sounds.Play("ting");
         stage.Add(NewSign(("birds.count", all)));
@@ -50,11 +54,11 @@ internal static class BirdShow
     private static IEnumerator Leave(SceneObject stage, IReadOnlyList<BirdType> birds)
     {
         const int Most = 9;
-        const float RoofWidth = 768;
+        yield return LookAtRoof();
         stage.Add(NewSign("birds.present"));
         var last = Math.Min(birds.Count, Most) - 1;
-        var apart = Math.Min(Size, RoofWidth / Math.Max(last, 1));
-        var flock = birds.TakeLast(Most).Select((bird, i) => NewBird(stage, bird, Roof + new Vector2((i - last / 2f) * apart, i % 2 * 40))).ToList();
+        var apart = Math.Min(1, RidgeWidth / Math.Max(last, 1));
+        var flock = birds.TakeLast(Most).Select((bird, i) => NewBird(stage, bird, OnRidge((i - last / 2f) * apart))).ToList();
         yield return Wait.Seconds(ReadTime);
         Sounds.Play("flap");
         foreach (var bird in flock)
@@ -69,10 +73,22 @@ internal static class BirdShow
     private static RectTransform NewBird(SceneObject stage, BirdType bird, Vector2 place)
     {
         var icon = new Icon("Bird", PictureOf(bird), At(place.X, place.Y, Size, Size));
-        icon.Rect.LocalScale = new(-1, 1, 1);
+        (icon.Rect.Pivot, icon.Rect.LocalScale) = (new(0.5f, 0), new(-1, 1, 1));
         stage.Add(icon);
+        var shown = icon.Item.GetOrAdd<FadeGroup>();
+        shown.Alpha = 0;
+        Tween.Fade(shown, 1, AppearTime);
         Tween.ScaleY(icon.Rect, 0.86f, FlapTime).Ease(Ease.InOutSine).Loop(backAndForth: true).On(icon.Rect);
         return icon.Rect;
+    }
+
+    private static Tween? LookAtRoof() => MapScreen.Current?.Camera.LookAt(new(0, RidgeHeight), MapCamera.Nearest, LookTime);
+
+    /// <summary>Where the stage has a place of the ridge, so far from its middle.</summary>
+    private static Vector2 OnRidge(float x)
+    {
+        var place = new Vector3(x, RidgeHeight - Math.Abs(x) * Slope - Math.Max(Math.Abs(x) - Shoulder, 0) * SteepSlope, 0);
+        return MapScreen.Current is { } map ? ScreenPlace.PointOf(map.Ground.Transform.PointToWorld(place)) : Vector2.Zero;
     }
 
     private static void Rest(RectTransform bird)

@@ -12,7 +12,7 @@ public sealed class BirdsButton : Component
         var button = new PushButton(
             "Birds", ButtonLook.Small(Tint.Blue), new() { Anchor = Vector2.Zero, Pivot = Vector2.Zero, Size = new(330, 112), AnchoredPosition = new(258, 312) })
         {
-            Icon = "birds/blue-sparrow",
+            Icon = "birds/yellow-sparrow",
             Key = "birds.go",
             Sound = "pluck",
         };

@@ -25,6 +25,7 @@ public sealed partial class PopupRewardOnline
 
     private static SceneObject Build()
     {
+        var countdown = new Caption("Time", TextLook.WhiteNumber with { Size = 54 }, new RectTransform().Fill(left: 70, right: 20));
         var popup = new PopupRewardOnline
         {
             Card = new(),
@@ -34,6 +35,13 @@ public sealed partial class PopupRewardOnline
                     .Select(static i => new UIRewardOnlinePack(i, OnClock((i + 1) * 10, PresentRadius, 190, 200))),
             ],
             timeText = new("Time", TextLook.WhiteNumber with { Size = 54 }, At(0, -18, 210, 70)),
+            Countdown = new("Next present", At(0, -620, 460, 92))
+            {
+                new Image { Sprite = Resources.Picture("kit/pill"), TakesTouches = false },
+                new Icon("Alarm", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -24, 4, 110, 110)),
+                countdown,
+            },
+            CountdownText = countdown.Label,
             Ring = [.. Enumerable.Range(0, Minutes).Select(static minute => NewMinute(minute))],
             Hand = At(0, 0, 0, 0),
             Next = new("Next", At(0, -428, 436, 160)) { new Panel("Plate", "kit/tile-yellow", new RectTransform().Fill()) },
@@ -64,7 +72,7 @@ public sealed partial class PopupRewardOnline
             Inside =
             {
                 popup, popup.Card, new Icon("Clock", "daily/clock", At(0, 177, 880, 970)), face,
-                popup.Next, popup.DoneText, popup.claimButton, popup.x2RewardButton,
+                popup.Next, popup.Countdown, popup.DoneText, popup.claimButton, popup.x2RewardButton,
             },
         };
     }

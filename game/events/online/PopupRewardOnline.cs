@@ -16,6 +16,10 @@ public sealed partial class PopupRewardOnline : PresentPopup
     public required List<UIRewardOnlinePack> rewardOnlineUIPack { get; init; }
     public required Caption timeText { get; init; }
 
+    /// <summary>Until the next present, in place of the buttons.</summary>
+    public required SceneObject Countdown { get; init; }
+    public required Label CountdownText { get; init; }
+
     /// <summary>One piece of the ring for each minute.</summary>
     public required SceneObject[] Ring { get; init; }
     public required RectTransform Hand { get; init; }
@@ -56,6 +60,7 @@ public sealed partial class PopupRewardOnline : PresentPopup
         {
             var online = RewardOnlineBonusUtility.Online;
             timeText.Label.Text = TimeUtil.HourMinuteSecond(online);
+            CountdownText.Text = TimeUtil.HourMinuteSecond(MathF.Max(RewardOnlineBonusUtility.Interval * (RewardOnlineBonusUtility.GetCurrentPack() + 1) - online, 0));
             var minutes = MathF.Min(online / 60, Minutes);
             for (var i = 0; i < Ring.Length; i++) Ring[i].Active = i < minutes;
             Hand.LocalAngles = new(0, 0, -6 * minutes);
@@ -76,6 +81,7 @@ public sealed partial class PopupRewardOnline : PresentPopup
             else cell.SetAsNext();
         }
         claimButton.Item.Active = x2RewardButton.Item.Active = now.IsAvailable;
+        Countdown.Active = !now.IsAvailable && !now.IsDone;
         (Next.Active, DoneText.Item.Active) = (!now.IsDone, now.IsDone);
         var (type, count) = RewardOnlineBonusUtility.Packs[now.Pack].Rewards[0];
         NextPicture.Sprite = RewardSpriteTable.Get(type);

@@ -12,18 +12,21 @@ internal static class RacePage
     /// <summary>Windows of other shapes see more of the sky.</summary>
     private const float SkySize = 1.7f;
 
-    /// <summary>An empty screen, and the page on it.</summary>
-    public static (SceneObject Screen, SceneObject Page) New(string name, PopupPanel panel)
+    /// <summary>An empty screen, and the page on it, which alone moves before its sky.</summary>
+    public static (SceneObject Screen, SceneObject Page) New(string name, RacePanel panel)
     {
         var page = new SceneObject("Page", At(0, 0, Width, Height));
+        panel.mainContent = page.Transform;
+        panel.Sky = new();
         return (new(name, new RectTransform().Fill())
         {
             panel,
             new SceneObject("Sky", At(0, 0, SkySize * Width, SkySize * Height))
             {
+                panel.Sky,
                 new Image { Sprite = Resources.Picture("events/race-night"), TakesTouches = true },
+                new Aura("Light", 0, Height / 2 - 200, size: 1.3f),
             },
-            new Aura("Light", 0, Height / 2 - 200, size: 1.3f),
             page,
         }, page);
     }

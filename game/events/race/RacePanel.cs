@@ -13,8 +13,8 @@ public abstract class RacePanel : PopupPanel
     /// <summary>None where the time is not told.</summary>
     public Label? timeLabel { get; init; }
 
-    /// <summary>It leaves no room for the counters of the map.</summary>
-    protected virtual bool IsWholeScreen => false;
+    /// <summary>What a whole screen has behind it; it leaves no room for the counters of the map.</summary>
+    public CanvasGroupFade? Sky { get; set; }
 
     /// <summary>None while there is no race.</summary>
     protected static ToyCarRacingActivityUserModel? Race => ToyCarRacingActivityController.Current?.Progress;
@@ -30,13 +30,17 @@ public abstract class RacePanel : PopupPanel
     {
         base.OnShowEffectStart();
         SoundManager_N.Instance?.PlayBGMusic(Tune, loop: true, overrideMode: true);
-        if (IsWholeScreen) ShowCounters(false);
+        if (Sky is null) return;
+        Sky.FadeInAnim();
+        ShowCounters(false);
     }
 
     protected override void OnHideEffectStart()
     {
         base.OnHideEffectStart();
-        if (IsWholeScreen) ShowCounters(true);
+        if (Sky is null) return;
+        Sky.FadeOutAnim();
+        ShowCounters(true);
     }
 
     /// <summary>One panel leads to the next: the tune ends with the last.</summary>

@@ -19,8 +19,6 @@ public sealed partial class ToyCarRacingActivityMainUI : RacePanel
     private ToyCarRacingActivityController? controller;
     private Tooltip? said;
 
-    protected override bool IsWholeScreen => true;
-
     /// <summary>All but the sky.</summary>
     public required FadeGroup Page { get; init; }
     public required List<RaceHead> headIcons { get; init; }

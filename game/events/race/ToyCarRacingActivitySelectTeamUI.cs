@@ -18,8 +18,6 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
 
     private int selectedCarId;
 
-    protected override bool IsWholeScreen => true;
-
     public required List<Tick> ticks { get; init; }
     public required List<PushButton> CarButtons { get; init; }
     public required List<MySkeletonGraphic> Cars { get; init; }

@@ -85,7 +85,8 @@ public sealed class MapShow : Component
 
     private void Clear()
     {
-        World.Destroy(stage);
+        var left = stage;
         stage = null;
+        if (left is not null) Tween.Fade(left.GetOrAdd<FadeGroup>(), 0, MapScreen.HudTime).Then(() => World.Destroy(left));
     }
 }

@@ -23,7 +23,7 @@ public abstract partial class PopupPanel
     private Transform? content;
 
     /// <summary>What moves; the whole panel unless told.</summary>
-    public Transform mainContent { get => content ?? Transform; init => content = value; }
+    public Transform mainContent { get => content ?? Transform; set => content = value; }
 
     private CanvasGroupFade Fade
     {
