@@ -92,6 +92,20 @@ public sealed class ObstaclesTests : BoardTest
     }
 
     [Fact]
+    public void AMonsterIsAsFullAsBeforeWhenItHasFallenThroughAWarp()
+    {
+        var stage = NewStage();
+        stage.items[72] = ItemType.JellyMon;
+        stage.panels[72].listinfo.Add(new() { paneltype = PanelType.Warp_In });
+        stage.panels[44].listinfo.Add(new() { paneltype = PanelType.Warp_Out });
+        Play(stage);
+        var monster = (JellyMon)Match.GetBoard(0, 8)!.m_Item!;
+        while (!monster.IsFull) monster.Eat();
+        Hit(8, 8);
+        Assert.True(Match.m_ListBoard.Single(static cell => cell.m_Item is JellyMon) is { X: 8, m_Item: JellyMon { IsFull: true } });
+    }
+
+    [Fact]
     public void AStageThatIsOftenLostKeepsTheColoursThatOpenItsCrackers()
     {
         var stage = NewStage();

@@ -31,6 +31,14 @@ public sealed partial class Board
         return item;
     }
 
+    /// <summary>Lets a piece go on here that vanishes elsewhere.</summary>
+    public Item? GenCopy(Item original)
+    {
+        var copy = GenItem(original.m_ItemType, original.m_Color, original.m_Value, copy: true);
+        if (original is JellyMon monster) ((JellyMon?)copy)?.CopyJellyMon(monster.m_EatCnt);
+        return copy;
+    }
+
     /// <summary>A piece over this cell that is not the cell's own: it flies, or is only looked at.</summary>
     public Item? CreateItem(ItemType type, ColorType color) => NewItem(type, color, 0, copy: false);
 

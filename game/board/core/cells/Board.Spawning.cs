@@ -84,7 +84,7 @@ public sealed partial class Board
     private void WarpOutItemCreate(Board top)
     {
         var original = top.m_Item!;
-        if (GenItem(original.m_ItemType, original.m_Color, original.m_Value, copy: true) is not { } item) return;
+        if (GenCopy(original) is not { } item) return;
         item.m_ItemDrop.Copy(original.m_ItemDrop);
         item.m_WarpPassCount = original.m_WarpPassCount + 1;
         item.Transform.Position = Transform.Position - GetWarpDropVector();

@@ -62,8 +62,7 @@ public sealed class ConveyerBeltPanel : Panel
     private IEnumerator ComeIn()
     {
         if (EndBoard?.CoveyerItem is not { } original) yield break;
-        if (m_Board.GenItem(original.m_ItemType, original.m_Color, original.m_Value, copy: true) is not { } copy) yield break;
-        if (original is JellyMon monster) ((JellyMon)copy).CopyJellyMon(monster.m_EatCnt);
+        if (m_Board.GenCopy(original) is not { } copy) yield break;
         copy.Transform.Position = m_Board.GetBoardPos() + OutOf(m_ConveyerBeltInfo.Dir_In) * GateDepth;
         copy.Grow(MoveTime);
         yield return Carry(copy, DepthOf(m_ConveyerBeltInfo.Dir_In));

@@ -47,7 +47,7 @@ public sealed class JellyMon : Item
         if (IsFull) CallLater(LookFull, time);
     }
 
-    /// <summary>Goes on where a belt has moved it.</summary>
+    /// <summary>Goes on where a belt or a warp has brought it.</summary>
     public void CopyJellyMon(int eatcnt)
     {
         m_EatCnt = eatcnt;
