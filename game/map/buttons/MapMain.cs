@@ -38,8 +38,8 @@ public sealed class MapMain : Component
     /// <summary>Shows the way to more stars.</summary>
     public void Hop()
     {
+        Tween.KillOf(this, toEnd: true);
         var place = buttonPlay.Rect.AnchoredPosition;
-        Tween.KillOf(this);
         Tween.Run(
             HopTime, t => buttonPlay.Rect.AnchoredPosition = place + new Vector2(0, HopHeight * MathF.Abs(MathF.Sin(t * 2 * MathF.PI)) * (1 - t))).On(this);
     }

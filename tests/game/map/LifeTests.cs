@@ -231,4 +231,20 @@ public sealed class LifeTests : MapTest
 
         string? Playing() => home.caution.AnimationState!.GetCurrent(0)?.Animation.Name;
     }
+
+    [Fact]
+    public void WhoAsksTooSoonForATaskAgainAndAgainLeavesPlayInItsPlace()
+    {
+        Enter(1);
+        Steps(300);
+        User.StarInfo.Base = 0;
+        var task = TaskConfig.Current.items.Keys.First(static id => User.GetTaskInfo(id).Status == TaskStatus.Active);
+        var (play, place) = (Map.Main.buttonPlay.Rect, Map.Main.buttonPlay.Rect.AnchoredPosition);
+        Map.Tasks.Begin(task);
+        Steps(8);
+        Assert.NotEqual(place, play.AnchoredPosition);
+        Map.Tasks.Begin(task);
+        Steps(60);
+        Assert.Equal(place, play.AnchoredPosition);
+    }
 }
