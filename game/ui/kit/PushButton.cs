@@ -106,11 +106,11 @@ public sealed class PushButton : Part
     /// <summary>The key of a name on a plate across the lower edge.</summary>
     public TextKey Plate
     {
-        set =>
-        Item.Add(new NamePlate("Plate", new() { Anchor = new(0.5f, 0), Size = new(0, 20 + 0.18f * Rect.Height), AnchoredPosition = new(0, 4) })
+        set
         {
-            Key = value,
-        });
+            var place = new RectTransform { Anchor = new(0.5f, 0), Size = new(0, 20 + 0.18f * Rect.Height), AnchoredPosition = new(0, 4) };
+            Item.Add(new NamePlate("Plate", place) { Key = value });
+        }
     }
 
     protected override SceneObject Body => face;
