@@ -99,6 +99,7 @@ public sealed partial class GameDressupController : Component
 
     protected override void OnFrame()
     {
+        KeepBannerAside();
         if (BackKey.IsPressed && uiTransitionDirector.IsHomeShown) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open();
     }
 
@@ -147,20 +148,24 @@ public sealed partial class GameDressupController : Component
         PlayOn();
     }
 
-    /// <summary>A banner would lie over the popup's lower edge, so it comes back when all are closed.</summary>
-    private void OnPopupShow(PopupBase popup)
-    {
-        uiTransitionDirector.ForceCloseAllView(flag: false, popup.info);
-        if (AdvertisementManager.Instance is not { } adverts || !adverts.IsBannerAdWanted()) return;
-        adverts.HideBannerAd();
-        isBannerAway = true;
-    }
+    private void OnPopupShow(PopupBase popup) => uiTransitionDirector.ForceCloseAllView(flag: false, popup.info);
+    private void OnPopupClear() => uiTransitionDirector.ForceCloseAllView(flag: true, info: null);
 
-    private void OnPopupClear()
+    /// <summary>A banner would lie over the lower edge of popups and panels, so it comes back when all are closed.</summary>
+    private void KeepBannerAside()
     {
-        uiTransitionDirector.ForceCloseAllView(flag: true, info: null);
-        if (isBannerAway && uiTransitionDirector.IsHomeShown) AdvertisementManager.Instance?.ShowBannerAd();
-        isBannerAway = false;
+        if (AdvertisementManager.Instance is not { } adverts) return;
+        if (Attention.IsElsewhere)
+        {
+            if (!adverts.IsBannerAdWanted()) return;
+            adverts.HideBannerAd();
+            isBannerAway = true;
+        }
+        else if (isBannerAway)
+        {
+            isBannerAway = false;
+            if (uiTransitionDirector.IsHomeShown) adverts.ShowBannerAd();
+        }
     }
 
     private void OnItemUnlocked(TaskView item)

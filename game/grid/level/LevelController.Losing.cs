@@ -66,7 +66,7 @@ public sealed partial class LevelController
     private void OnLevelFail()
     {
         PlayStep = LevelPlayStep.Ended;
-        CallLater(() => Attention.WhenFree(this, OfferMoves), FailDelay);
+        CallLater(() => Attention.WhenFree(this, OfferMoves), MathF.Max(FailDelay, praiseEnds - TimeCount));
     }
 
     /// <summary>An advert that was watched meanwhile may have brought moves.</summary>

@@ -150,9 +150,10 @@ public sealed class TaskFlow : Component
         Map.Show(thing, thing.MapObjectItem.Skin(user));
     }
 
-    /// <summary>The room that a task finishes.</summary>
+    /// <summary>The room that a task finishes: of several that ended while nobody looked, the one that is seen last.</summary>
     private static AreaItem? Finished(UserModel user, TaskItem task) =>
-        AreaConfig.Current.GetItem(task.areaId) is { } area && area.finishTasks.Contains(task.id) && area.IsFinished(user) ? area : null;
+        AreaConfig.Current.GetItem(task.areaId) is { } area && area.finishTasks.Contains(task.id) && area.IsFinished(user)
+        && !area.finishTasks.Exists(other => other != task.id && user.EndedBuilds.Contains(other)) ? area : null;
 
     private static IEnumerator Celebrate(AreaItem area)
     {

@@ -121,6 +121,24 @@ public sealed class LookTests : MapTest
     }
 
     [Fact]
+    public void ARoomIsCelebratedOnceWithTheLastOfItsThingsThatIsSeen()
+    {
+        string[] last = ["T_EntranceHangCoats", "T_EntrancePlantFlowers"];
+        Enter(5);
+        Steps(120);
+        User.EndedBuilds.AddRange(last);
+        foreach (var task in last) Finish(task);
+        Await(static () =>
+        {
+            Closeup.Current!.OnClick();
+            if (Panel.IsShow) Panel.OnClickConfirm();
+            if (!Map.Tasks.IsBusy && User.EndedBuilds.Count > 0) Map.Tasks.ShowEnd(User.EndedBuilds[0]);
+            return World.First<RoomCompeleteBox>();
+        });
+        Assert.Empty(User.EndedBuilds);
+    }
+
+    [Fact]
     public void WhoHasTooFewCoinsKeepsThemAndTheChoice()
     {
         Open();
