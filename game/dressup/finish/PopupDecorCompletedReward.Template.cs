@@ -56,7 +56,7 @@ public sealed partial class PopupDecorCompletedReward
         foreach (var rose in roses) flowers.Add(rose);
         stage.Add(flowers);
         stage.Add(new SceneObject("Sparkles", At(0, 0, 0, 0)) { popup.fxController });
-        stage.Add(new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 0, Screen.Width, 500))
+        stage.Add(new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500))
         {
             new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
         });
