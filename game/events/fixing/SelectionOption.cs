@@ -37,7 +37,7 @@ public sealed class SelectionOption : Part
 
     private static Icon NewMark([Names<Sprite>] string picture)
     {
-        var mark = new Icon("Mark", picture, Pinned(Alignment.UpperRight, 30, 30, 150, 150));
+        var mark = new Icon("Mark", picture, Pinned(Alignment.UpperRight, 30, 30, 150, 150).ByMiddle());
         mark.Item.Active = false;
         return mark;
     }

@@ -75,7 +75,7 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
             ticks = [],
             CarButtons = [],
             Cars = [],
-            joinBtn = new("Join", ButtonLook.Large(Tint.Green), RacePage.From(230, 1690, 620, 184)) { Key = "race.join" },
+            joinBtn = new("Join", ButtonLook.Large(Tint.Green), RacePage.From(230, 1690, 620, 184).ByMiddle()) { Key = "race.join" },
         };
         box.joinBtn.Clicked.Add(box.OnJoinBtnClicked);
         var (screen, page) = RacePage.New("ToyCarRacing_Choose", box);

@@ -23,8 +23,8 @@ public sealed partial class LevelStart
             Goals = new("Goals", At(0, 0, 872, UsualGoals)),
             TakeAlong = new("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong" },
             props = [.. Offered.Select(static type => new Prop($"{type}", At(0, 0, 264, 232)))],
-            buttonPlay = new("Play", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204)) { Key = "button.play" },
-            playContinue = new("Play on", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204)) { Key = "button.play" },
+            buttonPlay = new("Play", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204).ByMiddle()) { Key = "button.play" },
+            playContinue = new("Play on", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204).ByMiddle()) { Key = "button.play" },
             extraMovesPlay = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -290, 620, 138))
             {
                 Icon = "kit/advert",

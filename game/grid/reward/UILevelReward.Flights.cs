@@ -44,7 +44,7 @@ public sealed partial class UILevelReward
     {
         var flying = new Icon("Flying", picture, RectTransform.At(0, 0, 96, 96));
         Owner.Add(flying);
-        flying.Rect.Position = from.Position;
+        flying.Rect.Position = from.Middle;
         var start = flying.Rect.AnchoredPosition;
         flying.Rect.Position = pill.Picture.Rect.Position;
         var end = flying.Rect.AnchoredPosition;

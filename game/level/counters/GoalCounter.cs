@@ -21,7 +21,7 @@ public sealed class GoalCounter : Part
         Add(icon = new("Icon", picture, RectTransform.Pinned(Alignment.MiddleLeft, 0, 0, size, size).ByMiddle()));
         var text = new RectTransform { Pivot = new(0, 0.5f) }.Fill(left: size + 8, right: 14);
         Add(number = new("Number", TextLook.Number with { Size = 66 }, text, align: Alignment.MiddleLeft));
-        Add(check = new("Check", RectTransform.Pinned(Alignment.MiddleLeft, size + 8, 0, 66, 66).ByMiddle()));
+        Add(check = new("Check", RectTransform.Pinned(Alignment.MiddleLeft, size + 8, 0, 66, 66)));
         Show(count);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class PopupGameWin
             LeftCurtain = Curtain(0, 1),
             RightCurtain = Curtain(1, -1),
             Title = new("Title", Sticker.Gold, 186, Pinned(Alignment.UpperCenter, 0, -276, 1010, 300)),
-            Words = new("Words", Color.White, 84, Pinned(Alignment.UpperCenter, 0, -156, 960, 116)),
+            Words = new("Words", Color.White, 84, Pinned(Alignment.UpperCenter, 0, -156, 960, 116).ByMiddle()),
             Sky = new RectTransform().Fill(),
             ContinueGroup = new(),
             moreCoinText = moreCoins,

@@ -12,7 +12,7 @@ public sealed partial class PopupReward
 
     private static SceneObject Build()
     {
-        var collect = new PushButton("Collect", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 120, 580, 178)) { Key = "button.collect" };
+        var collect = new PushButton("Collect", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 120, 580, 178).ByMiddle()) { Key = "button.collect" };
         var popup = new PopupReward
         {
             Background = new(),

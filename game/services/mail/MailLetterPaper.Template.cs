@@ -29,7 +29,7 @@ public sealed partial class MailLetterPaper
         var fly = new FlyProp { labelCoinReward = number.Label };
         var reward = new Panel("Reward", "kit/tile-yellow", At(0, -500, 290, 220))
         {
-            new SceneObject("Picture", Pinned(Alignment.UpperCenter, 0, -10, 140, 140)) { picture, fly },
+            new SceneObject("Picture", Pinned(Alignment.UpperCenter, 0, -10, 140, 140).ByMiddle()) { picture, fly },
             number,
         };
         var claim = new PushButton("Claim", ButtonLook.Large(Tint.Green), At(0, -750, 570, 170));

@@ -9,7 +9,7 @@ public sealed class Badge : Part
     private const float PictureHeight = 74;
     private const float Margin = 0.1f;
 
-    public Badge(string name, Tint tint, RectTransform place, string text = "") : base(name, place)
+    public Badge(string name, Tint tint, RectTransform place, string text = "") : base(name, place.ByMiddle())
     {
         Label = (TextLook.WhiteNumber with { Size = place.Size.Y * 0.58f }).NewLabel(text);
         Add(new Image { Sprite = Resources.Picture(tint.Of("kit/badge")), PixelsPerUnit = MathF.Min(1, PictureHeight / place.Size.Y), TakesTouches = false });

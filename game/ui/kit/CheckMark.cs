@@ -5,7 +5,7 @@ public sealed class CheckMark : Part
 {
     private const float Margin = 0.19f;
 
-    public CheckMark(string name, RectTransform place) : base(name, place)
+    public CheckMark(string name, RectTransform place) : base(name, place.ByMiddle())
     {
         var margin = place.Size.Y * Margin;
         Add(new Image { Sprite = Resources.Picture("kit/mark-on"), TakesTouches = false });

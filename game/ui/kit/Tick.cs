@@ -5,7 +5,7 @@ public sealed class Tick : Part
 {
     private const float Margin = 0.22f;
 
-    public Tick(string name, RectTransform place) : base(name, place)
+    public Tick(string name, RectTransform place) : base(name, place.ByMiddle())
     {
         var margin = place.Size.Y * Margin;
         Add(new Image { Sprite = Resources.Picture("kit/round-green"), TakesTouches = false });
