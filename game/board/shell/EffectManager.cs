@@ -80,25 +80,31 @@ public sealed partial class EffectManager : Component
     public void SpiralEffect(Vector3 pos) => Show(pos);
     public void DonutEffect(Vector3 pos) => Show(pos);
     public void ChameleonEffect(Vector3 pos) => Show(pos);
-    public void BreadEffect(Vector3 pos, int index) => Show(pos);
-    public void BreadEffect2(Vector3 pos, int index) => Show(pos);
-    public void WaferEffect(Vector3 pos, int index) => Show(pos);
-    public void WaferEffect2(Vector3 pos, int index) => Show(pos);
-    public void LollyCageEffect(Vector3 pos, int index) => Show(pos);
-    public void LollyCageEffect2(Vector3 pos, int index) => Show(pos);
-    public void IceCageEffect(Vector3 pos, int index) => Show(pos);
-    public void IceCreamEffect(Vector3 pos, int index) => Show(pos);
-    public void SteleHideEffect(Vector3 pos, int index) => Show(pos);
-    public void CrackerEffect(Vector3 pos, int index) => Show(pos);
-    public void CakeEffect(Vector3 pos, int index) => Show(pos);
-    public void BottleEffect(Vector3 pos, int index) => Show(pos);
-    public void BottleEffect2(Vector3 pos, int index) => Show(pos);
-    public void BottleEffect3(Vector3 pos, int index) => Show(pos);
+    public void BreadEffect(Vector3 pos) => Show(pos);
+    public void BreadEffect2(Vector3 pos) => Show(pos);
+    public void WaferEffect(Vector3 pos) => Show(pos);
+    public void WaferEffect2(Vector3 pos) => Show(pos);
+    public void LollyCageEffect(Vector3 pos) => Show(pos);
+    public void LollyCageEffect2(Vector3 pos) => Show(pos);
+    public void IceCageEffect(Vector3 pos) => Show(pos);
+    public void IceCreamEffect(Vector3 pos) => Show(pos);
+    public void SteleHideEffect(Vector3 pos) => Show(pos);
+    public void CakeEffect(Vector3 pos) => Show(pos);
+    public void BottleEffect(Vector3 pos) => Show(pos);
+    public void BottleEffect2(Vector3 pos) => Show(pos);
+    public void BottleEffect3(Vector3 pos) => Show(pos);
     public void PounderEffect(Vector3 pos, ColorType color) => Show(pos, color);
     public void PieceEffect(Vector3 pos, ColorType color) => Show(pos, color);
     public void BrustEffect(Vector3 pos, ColorType color) => Show(pos, color);
     public void BrustEffet_NotPiece(Vector3 pos, ColorType color) => Show(pos, color);
     public void LineBombEffect(Vector3 pos, ColorType color) => Show(pos, color);
+
+    /// <summary>Crumbs, and the jelly that was on them.</summary>
+    public void CrackerEffect(Vector3 pos, ColorType color)
+    {
+        Show(pos);
+        PieceEffect(pos, color);
+    }
 
     public void BombEffect(Vector3 pos, ColorType color) => Blast(pos, color, strength: 3);
     public void TimeBombEffect(Vector3 pos, ColorType color) => Blast(pos, color, strength: 2);

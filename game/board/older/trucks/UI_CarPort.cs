@@ -74,7 +74,7 @@ public sealed class UI_CarPort : UI_Base
     public override void StartUI()
     {
         base.StartUI();
-        gold.Value = GameManager.Instance.m_GameData.MyGold;
+        gold.Number.ShowAtOnce(GameManager.Instance.m_GameData.MyGold);
         CarPortManager.Instance.Enter();
         CancelCalls();
         CallRepeatedly(ShowTime, 1);

@@ -40,7 +40,7 @@ public sealed class CakePanel : Panel
         }
         Defence--;
         SetSprite(Defence);
-        m_EffectMgr.CakeEffect(m_Board.GetBoardPos(), 0);
+        m_EffectMgr.CakeEffect(m_Board.GetBoardPos());
         Complete(true, this);
         if (Defence == 1) Defence = UsedUp;
         CakePanel_A.CountHit();

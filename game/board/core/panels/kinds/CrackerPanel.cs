@@ -21,7 +21,7 @@ public sealed class CrackerPanel : Panel
             return;
         }
         Defence = 0;
-        m_EffectMgr.CrackerEffect(m_Board.GetBoardPos(), (int)color - 1);
+        m_EffectMgr.CrackerEffect(m_Board.GetBoardPos(), color);
         Sound("spiral_destroy");
         Complete(true, this);
     }

@@ -6,7 +6,7 @@ public sealed class IceCagePanel : DamagePanel
 
     protected override void ShowHit()
     {
-        m_EffectMgr.IceCageEffect(m_Board.GetBoardPos(), Defence);
+        m_EffectMgr.IceCageEffect(m_Board.GetBoardPos());
         Sound("ice_crush");
     }
 }
