@@ -13,7 +13,7 @@ public abstract class BoardLook : Component
     public abstract void Rest();
 
     /// <summary>Lets it rest, or swell and vanish.</summary>
-    public void Appear(bool visible)
+    public virtual void Appear(bool visible)
     {
         if (visible) Rest();
         else Play("break");

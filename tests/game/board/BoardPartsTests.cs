@@ -62,6 +62,18 @@ public sealed class BoardPartsTests : BoardTest
     }
 
     [Fact]
+    public void AnOwlThatHasDoneItsWorkVanishes()
+    {
+        Play(NewStage());
+        var cell = Match.GetBoard(4, 4)!;
+        var owl = cell.GenItem(ItemType.Ghost)!;
+        AbilityManager.Instance.Hammer(cell, null);
+        var size = 1f;
+        for (; owl.Owner.Active; World.Step()) size = owl.Look.Transform.LocalScale.X;
+        Assert.Equal(0, size, 0.01f);
+    }
+
+    [Fact]
     public void EveryKeyFliesInALightOfTheSameSize()
     {
         var stage = NewStage();

@@ -48,6 +48,9 @@ public sealed class PictureLook : BoardLook
     private bool isHeld;
     private float grip;
 
+    /// <summary>It vanishes, or has gone: another picture does not bring it back.</summary>
+    private bool isHidden;
+
     /// <summary>Breathes and swings; holds the picture and its parts.</summary>
     public required SceneObject Body { get; init; }
     public required SpriteRenderer Picture { get; init; }
@@ -63,7 +66,7 @@ public sealed class PictureLook : BoardLook
 
     public override bool Show(int index)
     {
-        StandStill();
+        if (!isHidden) StandStill();
         if (index < 0 || index >= Pictures.Count) return false;
         Picture.Sprite = JewelPack.Dress(Pictures[index]);
         foreach (var part in parts) part.Suit(index);
@@ -82,6 +85,12 @@ public sealed class PictureLook : BoardLook
     {
         StandStill();
         (Transform.LocalPosition, isHeld, grip) = (Vector3.Zero, false, 0);
+    }
+
+    public override void Appear(bool visible)
+    {
+        isHidden = !visible;
+        base.Appear(visible);
     }
 
     public override void Hold(bool isHeld) => this.isHeld = isHeld;

@@ -24,11 +24,7 @@ public sealed class GhostItem : Item
     public void InitSprite() => SetSprite(0);
 
     /// <summary>With its eyes wide open.</summary>
-    public void SetBrustSprite()
-    {
-        SetSprite(1);
-        Tween.KillOf(Look.Transform);
-    }
+    public void SetBrustSprite() => SetSprite(1);
 
     public void StartSound()
     {
