@@ -92,6 +92,20 @@ public sealed class ObstaclesTests : BoardTest
     }
 
     [Fact]
+    public void AMonsterThatEatsInHasteKeepsItsShape()
+    {
+        var stage = NewStage();
+        stage.items[40] = ItemType.JellyMon;
+        Play(stage);
+        var monster = (JellyMon)Match.GetBoard(4, 4)!.m_Item!;
+        monster.Animation_Eat();
+        Steps(10);
+        monster.Animation_Eat();
+        Steps(60);
+        Assert.Equal(Vector3.One, monster.Look.Transform.LocalScale);
+    }
+
+    [Fact]
     public void AMonsterIsAsFullAsBeforeWhenItHasFallenThroughAWarp()
     {
         var stage = NewStage();

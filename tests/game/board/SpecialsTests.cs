@@ -60,6 +60,20 @@ public sealed class SpecialsTests : BoardTest
         Assert.Equal((99 - count, 98), (MissionManager.Instance.GetMissionLeftCnt(single), MissionManager.Instance.GetMissionLeftCnt(pair)));
     }
 
+    [Fact]
+    public void WhatARainbowChangesInACageIsLeftInItsUsualSize()
+    {
+        var stage = NewStage();
+        (stage.items[40], stage.items[41]) = (ItemType.Rainbow, ItemType.Line_X);
+        stage.colors[0] = stage.colors[41] = ColorType.RED;
+        stage.panels[0].listinfo.Add(new() { paneltype = PanelType.Ice_Cage, defence = 5 });
+        Play(stage);
+        Match.Switching(Match.m_ListBoard[40].m_Item!, Match.m_ListBoard[41].m_Item!);
+        Showcase.EndTurn();
+        var caged = Assert.IsAssignableFrom<LineItem>(Match.m_ListBoard[0].m_Item);
+        Assert.Equal(Vector3.One, caged.Transform.LocalScale);
+    }
+
     private static void Fire(string name, BoardCell cell)
     {
         switch (name)

@@ -73,11 +73,7 @@ public sealed partial class AbilityManager
         }
         foreach (var item in changed) Tween.Scale(item.Transform, 1.3f, 0.4f).Loop(2, backAndForth: true);
         yield return Wait.Seconds(0.6f);
-        for (var i = 0; i < changed.Count; i++)
-        {
-            Tween.KillOf(changed[i].Transform);
-            HitLater(changed[i].m_Board, 0.05f * i);
-        }
+        for (var i = 0; i < changed.Count; i++) HitLater(changed[i].m_Board, 0.05f * i);
     }
 
     /// <summary>Two rainbows clear the board.</summary>

@@ -77,6 +77,8 @@ public sealed class PictureLook : BoardLook
     {
         foreach (var part in parts) part.Play(motion);
         if (!Motions.TryGetValue(motion, out var move)) return 0;
+        // A movement that begins in the middle of another one would end there too.
+        if (!isHidden) StandStill();
         move.Start(Transform, move.Seconds);
         return move.Seconds;
     }
@@ -89,8 +91,8 @@ public sealed class PictureLook : BoardLook
 
     public override void Appear(bool visible)
     {
-        isHidden = !visible;
         base.Appear(visible);
+        isHidden = !visible;
     }
 
     public override void Hold(bool isHeld) => this.isHeld = isHeld;
