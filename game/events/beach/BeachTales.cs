@@ -10,7 +10,7 @@ internal static class BeachTales
 {
     private const float ComeTime = 0.5f, ReadTime = 3.4f, GoTime = 0.3f;
 
-    public static IEnumerator Opening(SceneObject stage) => Visit(stage, "beach.invite", "map-beachparty/stand-0");
+    public static IEnumerator Opening(SceneObject stage) => Visit(stage, "beach.invite", "map-beachparty/sandcastle-0");
 
     /// <summary>With as many flags as were won.</summary>
     public static IEnumerator Closing(SceneObject stage, [NamesText] string key, int flags) => Visit(stage, key, $"map-beachparty/sandcastle-{flags}");
