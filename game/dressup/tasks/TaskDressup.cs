@@ -1,4 +1,3 @@
-using System.Globalization;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;
@@ -20,8 +19,8 @@ public sealed class TaskDressup : Part
                 new Caption(
                     "Price",
                     TextLook.WhiteNumber.On(Tint.Orange) with { Size = 68, Lip = 5 },
-                    new RectTransform().Fill(72, 0, 14, 0),
-                    task.primary.costToUnlock.value.ToString(CultureInfo.InvariantCulture)),
+                    new RectTransform().Fill(76, 0, 26, 0),
+                    StringUtil.FormatNum(task.primary.costToUnlock.value)),
                 new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, -40, 4, 112, 112)),
             },
         };
