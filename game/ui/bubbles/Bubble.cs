@@ -9,12 +9,18 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
     /// <summary>A time that does not count.</summary>
     protected const float Never = -1;
 
+    /// <summary>The share of its way that it steps aside in a second, at first.</summary>
+    private const float StepSpeed = 10;
+
     private RectTransform background = null!;
 
     /// <summary>Where the background stands beside the target, unless that is too near to the edge of the screen.</summary>
     private Vector2 usualPlace;
     private bool isActive;
     private bool isPaused;
+
+    /// <summary>How far it has gone out of the way; none before it is seen.</summary>
+    private float? stepDown;
 
     /// <summary>What is seen; its background is the child "BackgroundImage".</summary>
     public required SceneObject content { get; init; }
@@ -31,7 +37,7 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
         set
         {
             if (value == isActive) return;
-            (isActive, isPaused, _delayTime, _showTime) = (value, false, Never, Never);
+            (isActive, isPaused, _delayTime, _showTime, stepDown) = (value, false, Never, Never, null);
             Owner.Active = value;
             if (!value && !isCache) World.Destroy(Owner);
         }
@@ -82,7 +88,9 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
             place = new(
                 MathF.Max(padding.Left, MathF.Min(place.X, Screen.Width - padding.Right - background.Width)),
                 MathF.Max(padding.Bottom, MathF.Min(place.Y, Screen.Height - padding.Top - background.Height)));
-            place = BubbleExtension.BesideKept(place, background.Size);
+            var down = BubbleExtension.StepDown(place, background.Size, TargetScreenPosition);
+            stepDown = stepDown is { } now ? now + (down - now) * MathF.Min(StepSpeed * Clock.Delta, 1) : down;
+            place -= new Vector2(0, stepDown.Value);
         }
         background.AnchoredPosition = place - Rect.AnchoredPosition;
     }

@@ -12,6 +12,9 @@ public static class BubbleExtension
     /// <summary>Between a bubble and what it leaves clear.</summary>
     private const float Air = 12;
 
+    /// <summary>How far down somebody reaches whose head is spoken over.</summary>
+    private const float Figure = 150;
+
     private static readonly Dictionary<Type, string> Paths = [];
     private static readonly List<Component> Bubbles = [];
     private static Transform? bubbleParent;
@@ -28,15 +31,12 @@ public static class BubbleExtension
     /// <summary>What padded bubbles never cover while it is seen: a button that stands on the screen by the middle of its lower edge.</summary>
     public static RectTransform? KeptClear { get; set; }
 
-    /// <summary>The nearest place for a bubble where it covers nothing that is to be touched.</summary>
-    internal static Vector2 BesideKept(Vector2 place, Vector2 size)
+    /// <summary>How far a bubble goes down, below whoever speaks, where it would cover what is to be touched.</summary>
+    internal static float StepDown(Vector2 place, Vector2 size, Vector2 speaker)
     {
-        if (KeptClear is not { Owner.Active: true } kept) return place;
+        if (KeptClear is not { Owner.Active: true } kept) return 0;
         var clear = new Rect(kept.AnchoredPosition.X - kept.Width / 2 - Air, kept.AnchoredPosition.Y - Air, kept.Width + 2 * Air, kept.Height + 2 * Air);
-        if (!clear.Overlaps(new(place.X, place.Y, size.X, size.Y))) return place;
-        var (left, right, down, up) = (place.X + size.X - clear.X, clear.Right - place.X, place.Y + size.Y - clear.Y, clear.Top - place.Y);
-        var least = MathF.Min(MathF.Min(left, right), MathF.Min(down, up));
-        return place + (least == down ? new(0, -down) : least == up ? new(0, up) : new Vector2(least == left ? -left : right, 0));
+        return clear.Overlaps(new(place.X, place.Y, size.X, size.Y)) ? place.Y + size.Y - MathF.Min(clear.Y, speaker.Y - Figure) : 0;
     }
 
     /// <summary>Names the template of a kind; it stands beside the kind's class.</summary>
