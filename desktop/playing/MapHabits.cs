@@ -39,6 +39,7 @@ internal static class MapHabits
             "click Skipping/Skip",
             "click RoomCompeleteBox/OK",
             "click TaskUpdateUI/OK",
+            "click NoticeBox/Yes",
             "click SkinCustomizePanel/Place",
             "click InputNameBox/OK",
             "click Closeup",

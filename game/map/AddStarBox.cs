@@ -32,10 +32,11 @@ public sealed class AddStarBox : PopupPanel
     {
         if (isWatched || GameManager_N.Instance is not { User: { } player } game) return;
         isWatched = true;
-        player.GetAward(new(SysteItemType.Diamond, 0, FreeCoins), TrackGotSource.VideoAds);
+        var coins = new SystemAwardItem(SysteItemType.Diamond, 0, FreeCoins);
+        player.GetAward(coins, TrackGotSource.VideoAds);
         game.SaveData();
         Close(PopupPanelCloseType.OK);
-        PopupReward.Open(Popup.CurrentPopupBehaviour.Close, [(RewardType.CurrencyCoin, FreeCoins)]);
+        PopupPanelManager.Show<ClaimPromptBox>(new ClaimPromptBoxInfo([coins]));
     }, null);
 
     public void OnClose() => Close();

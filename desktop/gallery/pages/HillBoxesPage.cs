@@ -5,7 +5,7 @@ using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Boxes of the hill that no event opens yet: balloon, savings, a claim, a question with a stake, and the banner over a won level.</summary>
+/// <summary>Boxes of the hill: a claim, and those that no event opens yet, as balloon, savings, a question with a stake, and the banner over a won level.</summary>
 [GalleryPage(PageGroup.Popups, "Hill boxes", "icons/balloon")]
 internal static class HillBoxesPage
 {

@@ -13,7 +13,7 @@ internal static class PanelsPage
         return new Openers("Panels page",
         [
             .. Enum.GetValues<AlertType>().Select(type => (type.ToString(), (Action)(() => Alert(stage, type)))),
-            ("Notice", () => PopupPanelManager.Show<NoticeBox>(new NoticeBoxInfo(null, null))),
+            ("Notice", () => PopupPanelManager.Show<NoticeBox>()),
             ("Languages", () => PopupPanelManager.Show<LanguageSettingBox>()),
             ("No storage", () => PopupPanelManager.Show<NotEnoughStorageBox>(wayType: PopupPanelWayType.SLIDE_UP)),
             ("New rooms", GameManager_N.ReloadingMapSceneWithAlert),

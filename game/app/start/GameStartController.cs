@@ -34,6 +34,7 @@ public sealed partial class GameStartController : Component
         ("AudioTable", static () => _ = AudioClipTable.Instance),
         ("sound settings", ApplySoundSettings),
         ("reminders", static () => GameNotificationManager.Instance?.Initialize()),
+        ("calls of the map", NotificationManager.Begin),
         ("new levels", static () => PlayerData.current?.MigrateNewM3Core()),
     ];
 

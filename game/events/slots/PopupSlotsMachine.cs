@@ -15,6 +15,9 @@ public sealed partial class PopupSlotsMachine : PopupBase
     private bool isSpinning, isShowPaytable;
     private Routine? night;
 
+    /// <summary>The reels, while they run.</summary>
+    private AudioSource? loopAudioSource;
+
     /// <summary>What a spin returns, some 118 coins, is worth about as much.</summary>
     public int spinGemCost { get; init; } = 10;
     public float speed { get; init; } = 3000;
@@ -83,11 +86,19 @@ public sealed partial class PopupSlotsMachine : PopupBase
     protected override void OnFocus(bool focused) => WaitForNight();
     protected override void OnPause(bool paused) => WaitForNight();
 
+    protected override void OnDisabled() => StopSound();
+
     /// <summary>The list of prizes goes first.</summary>
     protected override void CloseInternal()
     {
         if (isShowPaytable) OnShowPaytable(isOpen: false);
         else base.CloseInternal();
+    }
+
+    private void StopSound()
+    {
+        loopAudioSource?.Stop();
+        loopAudioSource = null;
     }
 
     private void UpdateWonCoinsUI(int coins) => WonLabel.Key = ("slots.won", coins);
@@ -102,6 +113,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
             (reel.Reslut, reel.RotateTime, reel.DoingStop) = (results[i], spinDurationTime + spinColumbAddTime * i, false);
             reel.Rest();
         }
+        loopAudioSource = AudioManager.Instance?.Play("AudioClip/slots_spin");
         while (items.Any(static reel => !reel.DoingStop))
         {
             foreach (var (i, reel) in items.Index())
@@ -111,6 +123,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
             }
             yield return null;
         }
+        StopSound();
         yield return Wait.Seconds(RestTime);
         SlotsLightUI.IsFast = false;
         var coins = SlotsUtility.PrizeOf(results);

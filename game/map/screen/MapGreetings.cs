@@ -1,6 +1,7 @@
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.Popups;
+using Velvet.Services;
 
 namespace Velvet.HomeMap;
 
@@ -19,7 +20,7 @@ public sealed class MapGreetings : Component
     private int shown;
     private float rested;
 
-    public MapGreetings() => actions = [new OwedStars(), new OrderActionDeepLinkAward(), new EndedBuilds(this), BonusDataManager.Instance];
+    public MapGreetings() => actions = [new OwedStars(), new OrderActionDeepLinkAward(), new EndedBuilds(this), new OfferedCalls(), BonusDataManager.Instance];
 
     public required MapScreen Map { get; init; }
 
@@ -61,5 +62,22 @@ public sealed class MapGreetings : Component
 
         public bool Execute() =>
             GameManager_N.Instance?.User?.EndedBuilds.Find(greetings.Map.CanShowEnd) is { } task && greetings.Map.Tasks.ShowEnd(task);
+    }
+
+    /// <summary>Who has set somebody to work for a while may want to hear when that is done.</summary>
+    private sealed class OfferedCalls : IOrderAction
+    {
+        /// <summary>Nobody goes away for less.</summary>
+        private const int LongWork = 240;
+
+        public IOrderActionType CurrOrderActionType() => IOrderActionType.Promotion;
+
+        public bool Execute()
+        {
+            if (NotificationManager.IsWanted is not null || GameManager_N.Instance?.User is not { } user) return false;
+            if (!user.GetTasks(TaskStatus.Build).Exists(task => Builders.TimeLeft(user.GetTaskInfo(task)) >= LongWork)) return false;
+            PopupPanelManager.Show<NoticeBox>();
+            return true;
+        }
     }
 }

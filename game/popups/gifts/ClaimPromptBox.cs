@@ -19,6 +19,11 @@ public sealed class ClaimPromptBox : PopupPanel
 
     private ClaimPromptBoxInfo? info;
 
+    /// <summary>Coins that the counter does not show before they fly.</summary>
+    private PropertyViewDelayInfo<int>? held;
+
+    private static GoldPropertyView? Gold => UserInfo.Current?.goldPropertyView;
+
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<ClaimPromptBox>("Popup/ClaimPromptBox2", PopupPanelType.ClaimPromptBox, Build);
 
@@ -28,6 +33,8 @@ public sealed class ClaimPromptBox : PopupPanel
         flyDic.Clear();
         foreach (var row in Rows.Transform.Children.ToArray()) World.Destroy(row.Owner);
         foreach (var award in info._awardItems) Rows.Add(NewRow(award));
+        Release();
+        held = Gold?.AddDelayInfo(0, info._awardItems.Where(static award => award.type == SysteItemType.Diamond).Sum(static award => award.num), delayTimeNotSure: true);
     }
 
     /// <summary>Coins need a moment until they have left the box.</summary>
@@ -41,6 +48,7 @@ public sealed class ClaimPromptBox : PopupPanel
             if (award.type == SysteItemType.Diamond) coins++;
             prop.Fly(award.type == SysteItemType.Diamond ? CoinsHaveLeft : null);
         }
+        Release();
         if (coins == 0) Leave();
 
         void CoinsHaveLeft()
@@ -51,11 +59,23 @@ public sealed class ClaimPromptBox : PopupPanel
 
     protected override void OnEscape() => OnContinue();
 
+    protected override void OnDestroyed()
+    {
+        Release();
+        base.OnDestroyed();
+    }
+
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
         isFlying = false;
         if (Info.data is ClaimPromptBoxInfo info) UpdateInfo(info);
+    }
+
+    private void Release()
+    {
+        if (held is not null) Gold?.RemoveDelayInfo(held);
+        held = null;
     }
 
     private void Leave()

@@ -14,6 +14,7 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
 {
     private const int LoginDaily = 11, TaskBuildComplete = 12, LaunchTime = 13, DaysNotCome3 = 14, DaysNotCome7 = 15, DaysNotCome15 = 16, EventNearFinish = 18;
 
+    private const string WantedKey = "map_calls";
     private const int LeastDistance = 1800, WarningOfEnd = 3600;
     private const int FirstHour = 6, LastHour = 22;
 
@@ -42,8 +43,25 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
     /// <summary>What has been planned, soonest first. Alarms outlive the program, so this does too.</summary>
     private List<Planned> logs = [];
 
+    /// <summary>The player's answer to the offer of calls; none before it was made. Who agrees is called from then on.</summary>
+    public static bool? IsWanted
+    {
+        get => Preferences.Has(WantedKey) ? Preferences.GetInt(WantedKey) == 1 : null;
+        set
+        {
+            Preferences.SetInt(WantedKey, value == true ? 1 : 0);
+            Begin();
+        }
+    }
+
     private static string FilePath => Folders.PlayerData + "/local_notification_log.db";
     private static double Now => (DateTimeUtility.GetNow() - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <summary>For who has agreed, also in an earlier run.</summary>
+    public static void Begin()
+    {
+        if (IsWanted == true) _ = Instance;
+    }
 
     protected override void OnCreate()
     {
