@@ -28,7 +28,7 @@ internal static class GridScreen
         skip.Add(new Button { Clicked = { static () => LevelController.current?.SkipJammingTime() } });
         var balloon = PassingBalloon.New();
         var cards = new SceneObject("Props", Pinned(Alignment.LowerCenter, 0, 96, 1080, 232)) { bottom, new Row { Spacing = 28 } };
-        foreach (var (type, picture) in Props) cards.Add(LevelBottomBarItem.New(type, picture, At(0, 0, 232, 232)));
+        foreach (var (type, picture) in Props) cards.Add(LevelBottomBarItem.New(type, picture));
         _ = new SceneObject("UI", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },

@@ -10,12 +10,15 @@ namespace Velvet.GridCore;
 public sealed class LevelBottomBarItem : Component
 {
     private const int MovesOfProp = 5;
-    private const float Lift = 18;
+    private const float Size = 232, Lift = 18;
 
     private readonly PushButton button;
     private readonly Badge stock = new("Stock", Tint.Green, Pinned(Alignment.UpperRight, 12, 22, 82, 82));
     private readonly Badge more = new("More", Tint.Orange, Pinned(Alignment.UpperRight, 12, 22, 82, 82), "+");
     private readonly RectTransform card = new RectTransform().Fill();
+
+    /// <summary>Keeps its room in the row, also while a lesson lifts it out of the dark.</summary>
+    private readonly SceneObject place = new("Place", At(0, 0, Size, Size));
     private bool isChosen;
     private SceneObject? glow;
 
@@ -46,17 +49,18 @@ public sealed class LevelBottomBarItem : Component
     private static UserModel? Player => GameManager_N.Instance?.User;
     private int Count => Player?.GetProp(type, true) ?? 0;
 
-    public static SceneObject New(PropsType type, [Names<Sprite>] string picture, RectTransform place)
+    public static SceneObject New(PropsType type, [Names<Sprite>] string picture)
     {
         var item = new LevelBottomBarItem(type, picture);
-        return new($"{type}", place) { item, new SceneObject("Card", item.card) { item.button, item.stock, item.more } };
+        item.place.Add(new SceneObject($"{type}", At(0, 0, Size, Size)) { item, new SceneObject("Card", item.card) { item.button, item.stock, item.more } });
+        return item.place;
     }
 
     /// <summary>A prop that has not been unlocked is not there.</summary>
     public void UpdateView()
     {
         var isProp = type is not PropsType.Shop;
-        Owner.Active = !isProp || PropConfig.Current.IsPropUnlock(type, PlayerData.GetLevel() - 1);
+        place.Active = !isProp || PropConfig.Current.IsPropUnlock(type, PlayerData.GetLevel() - 1);
         stock.Count = isProp ? Count : 0;
         more.Item.Active = isProp && Count < 1;
     }
