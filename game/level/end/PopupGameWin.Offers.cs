@@ -12,8 +12,8 @@ public sealed partial class PopupGameWin
     private const float OfferDelay = 0.95f, OfferInterval = 0.15f, OfferFade = 0.5f;
     private const float CountTime = 1;
 
-    /// <summary>How high the card is without the offers, with and without the button on its edge.</summary>
-    private const float HeightWithButton = 414, HeightOfBonus = 360;
+    /// <summary>How high the card is with the offers, and without them with and without the button on its edge.</summary>
+    private const float FullHeight = 624, HeightWithButton = 414, HeightOfBonus = 360;
     private const float FoldTime = 0.3f;
 
     private const int MoreGems = 2, MoreGemsOfMembers = 4;
@@ -23,6 +23,7 @@ public sealed partial class PopupGameWin
 
     private int bonusAdsCoinCount = 1;
     private bool canGetMore = true;
+    private Tween folding;
 
     public required PushButton moreCoinButton { get; init; }
     public required PushButton moreGemButton { get; init; }
@@ -76,8 +77,10 @@ public sealed partial class PopupGameWin
         });
     }
 
+    /// <summary>The card unfolds for them.</summary>
     private void ShowOffers()
     {
+        Fold(FullHeight).Delay(OfferDelay - FoldTime / 2);
         foreach (var (i, offer) in Offers.Index()) PopupAnimationUtility.AnimateAlpha(offer, Ease.Linear, 0, 1, OfferFade, OfferDelay + i * OfferInterval);
     }
 
@@ -90,7 +93,13 @@ public sealed partial class PopupGameWin
             offer.BlocksTouches = false;
             PopupAnimationUtility.AnimateAlpha(offer, Ease.Linear, offer.Alpha, 0, FoldTime / 2);
         }
+        Fold(height);
+    }
+
+    private Tween Fold(float height)
+    {
         var card = (RectTransform)Card.Transform;
-        Tween.To(() => card.Height, value => card.Height = value, height, FoldTime).Ease(Ease.OutBack).On(Card.Owner);
+        folding.Kill();
+        return folding = Tween.To(() => card.Height, value => card.Height = value, height, FoldTime).Ease(Ease.OutBack).On(Card.Owner);
     }
 }

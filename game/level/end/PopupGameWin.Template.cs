@@ -69,7 +69,7 @@ public sealed partial class PopupGameWin
                 new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
             },
             FootLights(),
-            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1096, 960, 624))
+            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1096, 960, HeightOfBonus))
             {
                 popup.Card,
                 new SceneObject("Bonus", Pinned(Alignment.UpperCenter, 0, -179, 0, 0)) { coins, gems },
