@@ -19,7 +19,8 @@ public sealed class StreakArrival : Component
     {
         if (IsLost) CallLater(() => Team.Drive(new(Away, Team.Rect.AnchoredPosition.Y), GoTime, Ease.InSine), FirstLook);
         if (Wins == 0) return;
-        CallLater(() => Strip?.DropLatest(Wins), FirstLook);
+        Strip?.HideLatest();
+        CallLater(() => Strip?.DropLatest(), FirstLook);
         CallLater(() => Team.Load(Wins), FirstLook + FallTime);
     }
 }

@@ -14,8 +14,10 @@ public sealed class StreakStrip : Part
 
     [Names<Sprite>] private static readonly string[] Presents = ["events/gift-1", "events/gift-2", "events/gift-3", "events/gift-4", "events/gift-5", "events/gift-6"];
 
-    private readonly List<SceneObject> places = [];
     private readonly SceneObject highlight;
+
+    /// <summary>The present of the last win; none without one.</summary>
+    private readonly SceneObject? latest;
 
     public StreakStrip(string name, RectTransform place, int wins, IReadOnlyList<SystemAwardItem> pieces) : base(name, place)
     {
@@ -25,8 +27,12 @@ public sealed class StreakStrip : Part
             new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE36A"), TakesTouches = false },
         };
         var last = Math.Min(wins, Presents.Length);
-        for (var i = 0; i < Presents.Length; i++) places.Add(NewPresent(i, i < last, i == last - 1));
-        foreach (var present in places) Add(present);
+        for (var i = 0; i < Presents.Length; i++)
+        {
+            var present = NewPresent(i, i < last, i == last - 1);
+            if (i == last - 1) latest = present;
+            Add(present);
+        }
         var tray = new Panel("Pieces", "kit/tray-pale", At(298, -28, 250, 158));
         foreach (var (i, piece) in pieces.Index()) tray.Add(NewPiece(piece, (i - (pieces.Count - 1) / 2f) * PieceStep));
         if (pieces.Count == 0) tray.Add(new Icon("Nothing yet", "events/gift-1", At(0, 0, 90, 100)) { Image = { Color = Color.White.WithA(NotYet) } });
@@ -41,11 +47,15 @@ public sealed class StreakStrip : Part
         });
     }
 
-    /// <summary>The latest present falls from above.</summary>
-    public void DropLatest(int wins)
+    /// <summary>The latest present is still to come.</summary>
+    public void HideLatest() => latest?.Active = false;
+
+    /// <summary>It falls from above.</summary>
+    public void DropLatest()
     {
-        if (wins < 1) return;
-        var present = places[Math.Min(wins, places.Count) - 1].Get<RectTransform>()!;
+        if (latest is null) return;
+        latest.Active = true;
+        var present = (RectTransform)latest.Transform;
         var place = present.AnchoredPosition;
         present.AnchoredPosition = place + new Vector2(0, 300);
         Tween.MoveAnchored(present, place, 0.45f).Ease(Ease.OutBounce).On(present);
