@@ -14,7 +14,7 @@ public sealed class StageSelect : Part
     [Names<Sprite>]
     private static readonly string[] Goals =
     [
-        "board/jelly-red", "board/line-x-purple", "board/wafer-1", "board/food-strawberry-cake", "board/jelly-bear-orange", "board/ice-cream-1", "board/jam",
+        "board/jelly-red", "board/line-x-purple", "board/wafer-1", "board/food-strawberry-cake", "board/jelly-bear-any", "board/ice-cream-1", "board/jam",
         "board/stele-2x2", "effects/star",
     ];
 
