@@ -38,7 +38,7 @@ public static class ChipGoals
         [CollectBlockType.DiggingTreasure_G2] = "chip/treasure-2",
         [CollectBlockType.DiggingTreasure_G1] = "chip/treasure-1",
         [CollectBlockType.CreamCracker] = "chip/cream-cracker",
-        [CollectBlockType.CarbonatedDrink] = "chip/drink-red-1",
+        [CollectBlockType.CarbonatedDrink] = "chip/drink-any",
         [CollectBlockType.PocketCandy] = "chip/pocket",
         [CollectBlockType.NumberChocolate] = "chip/number-closed-1",
     };
