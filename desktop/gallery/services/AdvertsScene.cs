@@ -27,9 +27,9 @@ internal static class AdvertsScene
             ("Hide both", Tint.Blue, HideBoth),
             ("Show banner", Tint.Blue, static adverts => adverts.ShowBannerAd()),
             ("Show rectangle", Tint.Blue, static adverts => adverts.ShowMrecAdOverBanner()),
-            ("First network is slow", Tint.Grey, static _ => ((AdvertsStandIn)Platform.Adverts).Delay = 2),
-            ("First network fails", Tint.Grey, static _ => ChangeMood(StandInMood.DisplayError)),
-            ("Second network first", Tint.Grey, static _ => PutSecondFirst()),
+            ("First is slow", Tint.Grey, static _ => ((AdvertsStandIn)Platform.Adverts).Delay = 2),
+            ("First fails", Tint.Grey, static _ => ChangeMood(StandInMood.DisplayError)),
+            ("Second first", Tint.Grey, static _ => PutSecondFirst()),
             ("Nobody has any", Tint.Grey, static _ => ChangeMood(StandInMood.NoFill, (StandIn)Platform.Mediation)),
         ];
         foreach (var (i, (text, tint, clicked)) in buttons.Index())
