@@ -11,10 +11,10 @@ public sealed partial class PopupWelcomeBack
     /// <summary>So far below their places nobody is seen.</summary>
     private const float Hidden = 900;
 
-    /// <summary>Who comes, from the sides to the middle.</summary>
-    private static readonly (string Name, float X, float Y)[] Guests =
+    /// <summary>Who comes, from the sides to the middle. Those behind are drawn larger, as they have to reach down to the balcony.</summary>
+    private static readonly (string Name, float X, float Y, float Size)[] Guests =
     [
-        ("leon", -420, 140), ("kaya", 420, 140), ("aurelio", -250, 330), ("blanche", 262, 330), ("tilda", -240, 40), ("oma-pia", 262, 50),
+        ("leon", -420, 140, 1), ("kaya", 420, 140, 1), ("aurelio", -256, 270, 1.1f), ("blanche", 262, 270, 1.1f), ("tilda", -240, 40, 1), ("oma-pia", 262, 50, 1),
     ];
 
     [ModuleInitializer]
@@ -30,7 +30,7 @@ public sealed partial class PopupWelcomeBack
 
     private static SceneObject Build()
     {
-        var guests = Guests.Select(static guest => Cast.New(guest.Name, At(guest.X, guest.Y, 470, 600))).ToArray();
+        var guests = Guests.Select(static guest => Cast.New(guest.Name, At(guest.X, guest.Y, 470 * guest.Size, 600 * guest.Size))).ToArray();
         foreach (var guest in guests) guest.Mood = "happy";
         var heroine = new Heroine("Nerys", new() { AnchoredPosition = new(0, -150), Size = new(880, 1320), LocalScale = new(0.88f, 0.88f, 1) })
         {
@@ -46,8 +46,8 @@ public sealed partial class PopupWelcomeBack
             Card = card,
         };
         var crowd = new SceneObject("Friends", new RectTransform().Fill());
-        foreach (var i in new[] { 2, 3, 0, 1, 4, 5 }) crowd.Add(guests[i]);
-        crowd.Add(heroine);
+        // She throws her arms up behind the two in front, not over their faces.
+        foreach (var part in new Part[] { guests[2], guests[3], guests[0], guests[1], heroine, guests[4], guests[5] }) crowd.Add(part);
         var window = new PopupWindow("Gifts", card) { TitleKey = "welcome.title" };
         window.Add(new Caption("Words", TextLook.Words with { Size = 44 }, At(0, 166, 880, 60)) { Key = "welcome.text" });
         for (var i = 0; i < 4; i++) window.Add(new Panel("Plate", "kit/tile-yellow", At((i - 1.5f) * 231, -10, 216, 288)));
