@@ -11,6 +11,9 @@ public sealed class EveningCommand : ICommand
 {
     private const int AtOnce = 5;
 
+    /// <summary>The table of a shorter run is only printed.</summary>
+    private const int WholeMonth = 30;
+
     public string Name => "evening";
 
     public string Help => "lets players come back for days: --days 7 --seeds 5; --from 8 goes on with those of the latest run; needs a screen, such as that of xvfb-run";
@@ -43,7 +46,7 @@ public sealed class EveningCommand : ICommand
             .. played.GroupBy(static day => day.Day).OrderBy(static group => group.Key).Select(static group => PlayedDay.Row([.. group])),
             .. Month.Tell(played),
         ];
-        File.WriteAllLines(Path.Combine(Repository.Root, "tools/evening/evenings.txt"), table);
+        if (first == 1 && days >= WholeMonth && faults.IsEmpty) File.WriteAllLines(Path.Combine(Repository.Root, "tools/evening/evenings.txt"), table);
         Console.WriteLine(string.Join('\n', table));
         foreach (var complaint in Month.Complain(played))
         {
