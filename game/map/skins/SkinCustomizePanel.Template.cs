@@ -19,7 +19,7 @@ public sealed partial class SkinCustomizePanel
         var (place, buy) = (NewConfirm("Place", Tint.Green), NewConfirm("Buy", Tint.Orange));
         place.Key = "map.look.place";
         buy.Icon = "icons/coin";
-        var cancel = new PushButton("Cancel", ButtonLook.Close, Pinned(Alignment.LowerLeft, 42, 42, 146, 146));
+        var cancel = new PushButton("Cancel", ButtonLook.Close, At(0, 0, 146, 146));
         var (nameOwned, nameUnowned) = (NewName(), NewName());
         var coins = (TextLook.WhiteNumber with { Size = 44 }).NewLabel();
         var holder = new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = new(StripWidth, 0) };
@@ -41,9 +41,7 @@ public sealed partial class SkinCustomizePanel
                 left,
                 right,
             },
-            place,
-            buy,
-            cancel,
+            new SceneObject("Buttons", Pinned(Alignment.LowerCenter, 0, 42, 940, 146)) { new Row { Spacing = 36 }, cancel, place, buy },
         };
         var info = Sliding(sheet, new(0, SheetWay));
         var (card, room) = NewRoom();
@@ -80,7 +78,7 @@ public sealed partial class SkinCustomizePanel
         screen.Add(new SceneObject("SkinCustomizePanel", new RectTransform().Fill()) { panel, content });
     }
 
-    private static PushButton NewConfirm(string name, Tint tint) => new(name, ButtonLook.Large(tint), Pinned(Alignment.LowerRight, -42, 42, 758, 146))
+    private static PushButton NewConfirm(string name, Tint tint) => new(name, ButtonLook.Large(tint), At(0, 0, 758, 146))
     {
         Sound = "",
     };
