@@ -52,8 +52,11 @@ public sealed class Players : IDisposable
     {
         var folder = Directory.CreateTempSubdirectory("velvet-balance-").FullName;
         (Folders.Content, Folders.PlayerData) = (Repository.Built, folder);
+        // The game's own log must not stand among the answers.
+        var answers = Console.Out;
+        Console.SetOut(TextWriter.Null);
         RuntimeHelpers.RunModuleConstructor(typeof(DelayBehaviour).Module.ModuleHandle);
-        while (Console.ReadLine()?.Split(' ', 3) is [var kind, var games, var file]) Console.WriteLine(PlayAll(LevelKind.Named(kind)!, file, SeedsOf(games)));
+        while (Console.ReadLine()?.Split(' ', 3) is [var kind, var games, var file]) answers.WriteLine(PlayAll(LevelKind.Named(kind)!, file, SeedsOf(games)));
         Directory.Delete(folder, recursive: true);
         return 0;
     }

@@ -24,7 +24,13 @@ public sealed class StageStep : IBuildStep
         Directory.GetFiles(Folder, "*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture)).Order();
 
     public static string FileOf(int number) => Path.Combine(Folder, $"{number}.txt");
-    public static Stage Read(int number) => Read(FileOf(number), number);
+
+    public static Stage Read(int number)
+    {
+        // The road never leads to it.
+        if (LevelRoad.LevelsOf(LevelBoard.Jellies).BinarySearch(number) < 0) throw new LevelFault(FileOf(number), 1, $"level {number} is not one of this board");
+        return Read(FileOf(number), number);
+    }
 
     private static Stage Read(string file, int number) => StageReader.Read(file, PopupGameStart.MoveReduction(number));
 

@@ -13,7 +13,7 @@ public sealed class TrayStep : IBuildStep
     /// <summary>Where designers write them.</summary>
     public static string Folder => Path.Combine(Repository.Content, "trays");
 
-    public void Build(BuildContext context) => context.Make("trays", ["content/trays", "tools/trays"], Write);
+    public void Build(BuildContext context) => context.Make("trays", ["content/trays", "tools/trays", "game/chip/data"], Write);
 
     /// <summary>The numbers of all trays that are written.</summary>
     public static IEnumerable<int> Numbers() =>

@@ -50,6 +50,7 @@ public static class TrayWords
 
     private static TrayThing Block(IBlockType type, string[] values)
     {
+        if (MapData.GetBlockJsonFormat(type).Length == 0) throw new FormatException($"MapData.BlockKinds has no short text for {type}");
         var put = Set(static board => board.blocks, type);
         if (MapData.IsNumberChocolate(type)) return put + Set(static board => board.inOrder, Whole(values[0]));
         if (type != IBlockType.PastryBag) return put;
