@@ -21,7 +21,8 @@ public abstract class BaseAdManager(AdFormat format, Component runner)
     public void Init(IReadOnlyList<AdNetworkItem> adConfigs, AdNetwork adNetwork)
     {
         if (adConfigs.FirstOrDefault(item => item.adNetwork == adNetwork) is not { } placement) return;
-        if (!started.TryGetValue(adNetwork, out var adapter)) started[adNetwork] = adapter = NewAdapter(adNetwork);
+        if ((started.GetValueOrDefault(adNetwork) ?? NewAdapter(adNetwork)) is not { } adapter) return;
+        started[adNetwork] = adapter;
         adapter.Init(this, placement);
         Adapters = [.. adConfigs.Select(static item => item.adNetwork).Distinct().Where(started.ContainsKey).Select(network => started[network])];
         OnInit();
@@ -57,12 +58,13 @@ public abstract class BaseAdManager(AdFormat format, Component runner)
         return ready;
     }
 
-    protected virtual BaseAdAdapter NewAdapter(AdNetwork network) => (network, IsLaidOver: format is AdFormat.BANNER or AdFormat.MREC) switch
+    /// <summary>None when the network has no adverts of this format, whatever the placements say.</summary>
+    protected virtual BaseAdAdapter? NewAdapter(AdNetwork network) => (network, IsLaidOver: format is AdFormat.BANNER or AdFormat.MREC) switch
     {
         (AdNetwork.ADMOB, true) => new AdmobBannerAdAdapter(format),
         (AdNetwork.ADMOB, false) => new AdmobFullScreenAdAdapter(format),
         (AdNetwork.MAX, true) => new MaxBannerAdAdapter(format),
-        (AdNetwork.MAX, false) => new MaxFullScreenAdAdapter(format),
-        _ => throw new ArgumentOutOfRangeException(nameof(network)),
+        (AdNetwork.MAX, false) when format != AdFormat.REWARDED_INTERSTITIAL => new MaxFullScreenAdAdapter(format),
+        _ => null,
     };
 }

@@ -33,7 +33,9 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     /// <summary>The catalogue's entry; none for an unknown id.</summary>
     public static ProductDefinition? GetProductDefinition(string id) => Array.Find(Products, product => product.id == id);
 
-    /// <summary>One of the two is called, once, when the store has answered; success comes after everything was credited.</summary>
+    /// <summary>
+    /// One of the two is called, once, when the store has answered; success comes after everything was credited. Neither is where the store has not started.
+    /// </summary>
     public void PurchaseButtonClick(string productId, Action<StoreProduct>? success, Action<StoreProduct?, PurchaseFailure>? fail)
     {
         if (!isInitialized)

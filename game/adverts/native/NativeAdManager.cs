@@ -53,11 +53,11 @@ public sealed class NativeAdManager(RectTransform adParent, Component runner) : 
         if (isWanted && currentAdUI == null && !IsOver && adParent.Owner.ActiveInScene) Show(adapter);
     }
 
-    protected override BaseAdAdapter NewAdapter(AdNetwork network) => network switch
+    protected override BaseAdAdapter? NewAdapter(AdNetwork network) => network switch
     {
         AdNetwork.ADMOB => new AdmobNativeAdAdapter(),
         AdNetwork.MOCKUP => new MockUpNativeAdAdapter(Runner),
-        _ => throw new ArgumentOutOfRangeException(nameof(network)),
+        _ => null,
     };
 
     /// <summary>Why no advert can be shown now; none when one can.</summary>

@@ -31,7 +31,7 @@ public abstract class BaseAdAdapter(AdFormat format)
     public AdNetwork Network { get; private set; }
 
     /// <summary>The unit id that had an advert.</summary>
-    protected string adUnitId { get; private set; } = "";
+    protected string adUnitId { get; set; } = "";
     protected AdFormat Format => format;
 
     /// <summary>What the log calls that which is laid over the game.</summary>

@@ -39,13 +39,10 @@ public sealed class MaxFullScreenAdAdapter(AdFormat format) : MaxAdAdapter(forma
 /// <summary>Banners and rectangles.</summary>
 public sealed class MaxBannerAdAdapter(AdFormat format) : MaxAdAdapter(format)
 {
-    private bool isDestroyed;
-
-    public override bool Available => adUnitId.Length > 0 && !isDestroyed && Platform.Mediation.IsStarted;
+    public override bool Available => adUnitId.Length > 0 && Platform.Mediation.IsStarted;
 
     protected override void LoadAdInternal(string adId)
     {
-        isDestroyed = false;
         TellPlace("Create");
         Platform.Mediation.CreateView(Format.AtNetwork(), adId, Place);
     }
@@ -66,7 +63,7 @@ public sealed class MaxBannerAdAdapter(AdFormat format) : MaxAdAdapter(format)
     protected override void DestroyInternal()
     {
         Tell($"Destroy MAX {View} ad");
-        isDestroyed = true;
         Platform.Mediation.DestroyView(adUnitId);
+        adUnitId = "";
     }
 }

@@ -23,6 +23,7 @@ internal static class AdFormats
         AdFormat.OPENAD => "APP_OPEN_AD",
         AdFormat.REWARDED => "REWARDED_VIDEO",
         AdFormat.MREC => "BANNER",
+        AdFormat.NATIVEAD => "NATIVE_AD",
         _ => format.ToString(),
     };
 }

@@ -168,6 +168,24 @@ public sealed class AdvertTests : GameTest
         Assert.True(Manager.IsBannerAdShowing());
     }
 
+    /// <summary>What was removed is no longer there, also while the next one loads or when there is none.</summary>
+    [Fact]
+    public void ABannerThatWasRemovedAndFoundNoNewOneIsAskedForAgain()
+    {
+        AdvertisementRemoteConfigHandler.bannerHideInsteadOfDestroy = false;
+        AdvertisementRemoteConfigHandler.retryMax = 1;
+        first.Mood = StandInMood.NoFill;
+        Load();
+        foreach (var (mood, isShown) in new[] { (StandInMood.Ready, true), (StandInMood.NoFill, false), (StandInMood.NoFill, false), (StandInMood.Ready, true) })
+        {
+            second.Mood = mood;
+            Manager.ShowBannerAd();
+            Steps(10);
+            Assert.Equal(isShown, Manager.IsBannerAdShowing());
+            Manager.HideBannerAd();
+        }
+    }
+
     [Fact]
     public void WhatStandsWhereABannerComesMakesRoomAtOnceAndForGood()
     {

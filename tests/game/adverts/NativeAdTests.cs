@@ -58,6 +58,22 @@ public sealed class NativeAdTests : GameTest
     }
 
     [Fact]
+    public void ANetworkWithoutSuchAdvertsIsPassedOver()
+    {
+        Platform.RemoteConfig = new RemoteConfigStandIn
+        {
+            Server = { ["adConfig"] = """{ "adConfig": [{ "adNetwork": 1, "adFormat": 4, "adUnitIds": ["b"] }, { "adFormat": 4, "adUnitIds": ["a"] }] }""" },
+        };
+        Network.Pretend(Reach.None);
+        Network.Pretend(Reach.Local);
+        Steps(20);
+        Manager.ShowNativeAd(area, NativeAdUIType.Big, 0);
+        Steps(90);
+        Assert.NotNull(Card);
+        Assert.Contains(ServiceDiary.Lines, static line => line.Contains("ad_format=NATIVE_AD", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void WhatIsSentAwayStaysAway()
     {
         Manager.ShowNativeAd(area, NativeAdUIType.Big, 0);
