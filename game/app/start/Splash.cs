@@ -14,7 +14,7 @@ public sealed class Splash : Part
     private const float BreathTime = 1.4f;
 
     /// <summary>Bars a second.</summary>
-    private const float BarSpeed = 5;
+    private const float BarSpeed = 10;
 
     private readonly FadeGroup contents = new();
 
