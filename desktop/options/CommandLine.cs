@@ -20,7 +20,7 @@ internal static class CommandLine
         new("--scene", "NAME", "start at a scene, for example gallery", (s, v) => s.Scene = v),
         new("--page", "NAME", "start at a page of the gallery, for example buttons", (s, v) => s.Page = v.ToLowerInvariant()),
         new("--core", "NAME", $"start at a board: {string.Join(", ", Boards)}", (s, v) => s.Core = OneOf(v, Boards)),
-        new("--level", "N", "the level of that board", (s, v) => s.Level = Whole(v)),
+        new("--level", "N", "the level of that board, or of the level editor", (s, v) => s.Level = Whole(v)),
         new("--seed", "N", "the seed of all chance", (s, v) => s.Seed = Whole(v)),
         new("--clock", "TIME", "local time at the start, such as 2026-12-24T10:00", (s, v) => s.Clock = Time(v)),
         new("--clock-speed", "N", "how fast that clock runs", (s, v) => s.ClockSpeed = Number(v)),

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO;
+using Velvet.BoardCore;
 using Velvet.Desktop.Bench;
 using Velvet.Desktop.Developer;
 using Velvet.Desktop.Gallery;
@@ -84,12 +85,13 @@ internal static class Session
     /// <summary>The scene that the options ask for.</summary>
     public static string SceneToStart(StartSettings settings)
     {
-        if (settings.Core is not null || settings.Level is not null)
+        if (settings.Core is not null || settings is { Level: not null, Scene: null })
         {
             BoardScene.Level = settings.Level ?? 1;
             return settings.Core ?? PlayableBoard.Of(LevelBoard.Jellies).Name;
         }
         if (settings.Page is { } page) return SceneWith(page);
+        if (settings.Level is { } edited) EditorManager.StartAt(edited);
         var name = settings.Scene ?? Scenes.Names.First();
         if (Scenes.Names.Contains(name)) return name;
         throw new StartException($"There is no scene \"{name}\". There are: {string.Join(", ", Scenes.Names)}.");

@@ -2,15 +2,15 @@ using Velvet.BoardCore;
 
 namespace Velvet.Desktop.Developer;
 
-/// <summary>Opens the level editor, with others who play what is made there.</summary>
+/// <summary>The level editor, with others who play what is made there.</summary>
 internal static class LevelEditor
 {
-    public static void Register() => Scenes.Register(EditorManager.SceneName, EditorScreen.Build);
-
-    public static void Open()
+    public static void Register()
     {
+        Scenes.Register(EditorManager.SceneName, EditorScreen.Build);
         EditorScreen.Leave = Workshop.Open;
         EditorManager.Players = StagePlayers.Find();
-        Scenes.Load(EditorManager.SceneName);
     }
+
+    public static void Open() => Scenes.Load(EditorManager.SceneName);
 }
