@@ -84,9 +84,10 @@ public sealed partial class EditorManager
 
     private void LayBelt(List<EBoard> path)
     {
-        (cut, beltStart, IsFaultLeft) = (path, path[0], false);
+        (cut, IsFaultLeft) = (path, false);
         if (TurnsBelts && Cut is null) path.Reverse();
         EBoard.ConveyerBeltSetting(path, ClosesBelts);
+        beltStart = GetEBoard(path[0].m_ConveyerBeltInfo.WaropIndex);
         if (Cut is null) cut = null;
     }
 

@@ -105,6 +105,7 @@ public sealed partial class EditorManager
     private static Stage Complete(Stage stage)
     {
         if (stage.DropDirs.Count != MatchDefine.Cells) stage.CreateGravity();
+        StageGoals.Count(stage);
         return stage;
     }
 

@@ -44,6 +44,18 @@ public sealed class EditorTests : BoardTest
         Assert.All(Editor.CSD.items, static piece => Assert.Equal(ItemType.Normal, piece));
     }
 
+    /// <summary>What is painted in place of a gap or a block holds a jelly, as everywhere else.</summary>
+    [Theory]
+    [InlineData(PanelType.Default_Empty, -1, PanelType.Ice_Cage, 1)]
+    [InlineData(PanelType.Bread_Block, 2, PanelType.ConveyerBelt, 0)]
+    public void WhereAPieceCanLieAgainOneComes(PanelType closed, int strength, PanelType open, int openStrength)
+    {
+        Paint(CompManager.GetPanelComp(closed, strength)!, 4);
+        Assert.Equal(ItemType.None, Editor.CSD.items[4]);
+        Paint(CompManager.GetPanelComp(open, openStrength)!, 4);
+        Assert.Equal((ItemType.Normal, ColorType.Rnd), (Editor.CSD.items[4], Editor.CSD.colors[4]));
+    }
+
     [Theory]
     [InlineData(new[] { 10, 11, 20 }, "Start Left Right, Mid Left Bottom, End Top Right")]
     [InlineData(new[] { 11, 20, 19, 10 }, "Mid Left Bottom, Mid Top Left, Mid Right Top, Mid Bottom Right")]
@@ -53,6 +65,9 @@ public sealed class EditorTests : BoardTest
     public void ABeltFollowsThePointerAndClosesBesideItsStart(int[] path, string belt)
     {
         PaintBelt(path);
+        // Touched once more it stays.
+        PaintBelt(path[1]);
+        Assert.Equal(path[0], Editor.BeltStart?.INDEX);
         var drawn = Editor.m_ListEBoard.Where(static cell => cell.HasBelt).Select(static cell => cell.m_ConveyerBeltInfo).ToList();
         Assert.Equal(belt.Split(", ").Order(), drawn.Select(static part => $"{part.Type} {part.Dir_In} {part.Dir_Out}").Order());
         Assert.Single(drawn.Select(static part => part.WaropIndex).Distinct());

@@ -20,11 +20,14 @@ public sealed partial class EBoard
 
     public void SetPanel(PanelComp pcomp, bool save)
     {
+        var heldNoPiece = !CheckPossbleItem();
         if (pcomp != CompManager.Full || !IsFull) TakeWhole(pcomp.m_PanelSort);
         if (!CheckPossbleItem(pcomp)) Item_Comp = null;
         if (!CheckPossbleTogetherMission(pcomp)) this[PanelSort.Floor] = null;
         if (pcomp.m_PanelSort == PanelSort.Default) SetGround(pcomp);
         else if (pcomp.m_PanelSort != PanelSort.Floor || CheckBoardMission()) Lay(pcomp);
+        // No match would open a cage without a piece.
+        if (heldNoPiece) SetItem(CompManager.AnyJelly, save: false);
         if (save) SaveCopyData();
     }
 
@@ -79,7 +82,8 @@ public sealed partial class EBoard
             Free(PanelSort.Bottom, PanelSort.Floor, PanelSort.Under, PanelSort.Top);
             Item_Comp = null;
         }
-        Free(panel.m_PanelSort);
+        // A belt that is touched once more runs on as it did.
+        if (this[panel.m_PanelSort] != panel) Free(panel.m_PanelSort);
         this[panel.m_PanelSort] = panel;
     }
 
@@ -152,7 +156,7 @@ public sealed partial class EBoard
         foreach (var sort in sorts)
         {
             this[sort] = null;
-            if (sort == PanelSort.Under) m_ConveyerBeltInfo = new();
+            if (sort == PanelSort.Under) m_ConveyerBeltInfo = new() { WaropIndex = INDEX };
             if (sort == PanelSort.Bottom) PanelB_Value = 0;
             if (sort == PanelSort.Top) PanelT_Value = 0;
         }

@@ -10,7 +10,7 @@ internal sealed class EditorFoot : EditorPart
 
     private readonly Caption place = NewWords("Place", 18, From(20, 4, 190, 40), color: Palette.Plum);
     private readonly Caption hint = NewWords("Hint", 17, From(212, 4, 220, 40), color: Palette.Dusk);
-    private readonly SceneObject counts = new("Counts", From(1000 - Most * Step, 4, Most * Step, 40));
+    private readonly SceneObject counts = new("Counts", RectTransform.Pinned(Alignment.MiddleRight, -8, 0, Most * Step, 40));
 
     public static SceneObject Build()
     {
@@ -33,7 +33,8 @@ internal sealed class EditorFoot : EditorPart
         Manager.TextInfoUpdate();
         foreach (var child in counts.Transform.Children.ToArray()) World.Destroy(child.Owner);
         var things = Manager.Dic_TextInfo_Panel.Select(static count => (PictureOf(count.Key), count.Value))
-            .Concat(Manager.Dic_TextInfo_Item.Select(static count => (PictureOf(count.Key), count.Value))).Take(Most).ToArray();
+            .Concat(Manager.Dic_TextInfo_Item.Select(static count => (PictureOf(count.Key), count.Value))).ToArray();
+        counts.Transform.LocalScale = Vector3.One * MathF.Min(1, (float)Most / things.Length);
         foreach (var (i, (picture, count)) in things.Index())
         {
             var x = (Most - things.Length + i) * Step;
