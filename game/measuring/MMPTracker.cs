@@ -5,7 +5,7 @@ public static class MMPTracker
 {
     private const string Prefix = "aj_";
     private const string TroasCache = "TroasCache";
-    private const float LeastRevenue = 0.01f;
+    private const double LeastRevenue = 0.01;
     private const double Millionth = 0.000001;
 
     /// <summary>What stays of a price after the store's share.</summary>

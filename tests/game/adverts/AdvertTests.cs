@@ -231,6 +231,18 @@ public sealed class AdvertTests : GameTest
         Assert.Contains(ServiceDiary.Lines, static line => line.StartsWith("attribution: aj_lv_win_07", StringComparison.Ordinal));
     }
 
+    /// <summary>What is kept is a little less than the cent that its parts seem to make.</summary>
+    [Theory]
+    [InlineData(0.005f, 0.006, 1, 0)]
+    [InlineData(0.004f, 0.006, 0, 0.01f)]
+    public void RevenueIsToldOfFromACentOn(float kept, double revenue, int told, float left)
+    {
+        Preferences.SetFloat("TroasCache", kept);
+        MMPTracker.LogTroasFirebaseAdRevenueEvent(revenue);
+        Assert.Equal(told, ServiceDiary.Lines.Count(static line => line.Contains("Daily_Ads_Revenue", StringComparison.Ordinal)));
+        Assert.Equal(left, Preferences.GetFloat("TroasCache"));
+    }
+
     private static void Load()
     {
         _ = Manager;

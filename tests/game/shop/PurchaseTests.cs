@@ -44,6 +44,21 @@ public sealed class PurchaseTests : SaveTest
         Assert.Equal(100, Player.gemCount);
     }
 
+    /// <summary>Nobody is called back then, so nobody may wait for it either.</summary>
+    [Fact]
+    public void AStoreThatHasNotStartedHoldsNobodyUp()
+    {
+        Begin(StandInMood.LoadError);
+        var shop = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open<PopupShop>()!;
+        Steps(60);
+        shop.Buy(SixtyGems);
+        Buy("mini_gem_1");
+        Assert.Equal((0, 0, false), (Player.gemCount, heard.Count, IAPManager.Instance!.IsSelling));
+        shop.GoBack();
+        Steps(60);
+        Assert.Null(World.First<PopupShop>());
+    }
+
     /// <summary>The popup that sells lets the player go, and the money is not lost.</summary>
     [Fact]
     public void AnAnswerThatComesMuchLaterIsCreditedOnce()
@@ -131,9 +146,10 @@ public sealed class PurchaseTests : SaveTest
     }
 
     /// <summary>A new run of the program with the same files.</summary>
-    private static void Begin()
+    private static void Begin(StandInMood moodOfStore = StandInMood.Ready)
     {
         Restart();
+        ((StandIn)Platform.Store).Mood = moodOfStore;
         Model.Instance.Load();
         Model.Instance.Save();
         _ = IAPManager.Instance;
