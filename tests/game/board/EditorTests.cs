@@ -44,6 +44,16 @@ public sealed class EditorTests : BoardTest
         Assert.All(Editor.CSD.items, static piece => Assert.Equal(ItemType.Normal, piece));
     }
 
+    [Theory]
+    [InlineData(PanelType.Cake_A, 3, PanelType.Creator_Food, "10:-20")]
+    [InlineData(PanelType.Stele, 3, PanelType.JewelTree_A, "10:32 11:33 19:34 20:35")]
+    public void WhatTakesAPartOfALargeThingTakesTheWhole(PanelType large, int strength, PanelType over, string panels)
+    {
+        Paint(CompManager.GetPanelComp(large, strength)!, 0);
+        Paint(CompManager.GetPanelComp(over, 1)!, 10);
+        Assert.Equal(panels, Panels());
+    }
+
     /// <summary>What is painted in place of a gap or a block holds a jelly, as everywhere else.</summary>
     [Theory]
     [InlineData(PanelType.Default_Empty, -1, PanelType.Ice_Cage, 1)]

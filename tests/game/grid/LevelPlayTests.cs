@@ -202,6 +202,22 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal(PropsType.None, props.activeProp);
     }
 
+    [Fact]
+    public void TheBackKeyPutsAPropAwayThenOpensTheDrawerAndClosesIt()
+    {
+        GameManager_N.Instance!.InitUser();
+        GameManager_N.Instance.User!.SetPropBase(SysteItemType.Prop, PropsType.Spoon, 1);
+        Begin(goal: 90);
+        Until(static () => Controller.IsOperatable());
+        Controller.bottomBar!.GetItem(PropsType.Spoon)!.Get<LevelBottomBarItem>()!.OnCliked();
+        foreach (var isOpen in new[] { false, true, false })
+        {
+            Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+            Steps(2);
+            Assert.Equal((PropsType.None, isOpen), (Controller.bottomBar.activeProp, SettingsBar.Current!.IsOpen));
+        }
+    }
+
     private static AddFiveStep AwaitOffer()
     {
         Until(static () => Shown<AddFiveStep>()?.IsShowingOrHiding() is false);

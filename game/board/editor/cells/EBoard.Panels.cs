@@ -21,7 +21,7 @@ public sealed partial class EBoard
     public void SetPanel(PanelComp pcomp, bool save)
     {
         var heldNoPiece = !CheckPossbleItem();
-        if (pcomp != CompManager.Full || !IsFull) TakeWhole(pcomp.m_PanelSort);
+        if (pcomp.m_PanelSort == PanelSort.Default && (pcomp != CompManager.Full || !IsFull)) Free(Enum.GetValues<PanelSort>());
         if (!CheckPossbleItem(pcomp)) Item_Comp = null;
         if (!CheckPossbleTogetherMission(pcomp)) this[PanelSort.Floor] = null;
         if (pcomp.m_PanelSort == PanelSort.Default) SetGround(pcomp);
@@ -40,7 +40,6 @@ public sealed partial class EBoard
             case PanelType.Default_Empty or PanelType.Creator_Empty: SetPanel(CompManager.Full, save: true); return;
         }
         if (this[pcomp.m_PanelSort] is not { } present) return;
-        TakeWhole(pcomp.m_PanelSort);
         Free(pcomp.m_PanelSort);
         if (!CheckPossbleItem(present)) SetItem(CompManager.AnyJelly, save: false);
         SaveCopyData();
@@ -62,7 +61,6 @@ public sealed partial class EBoard
 
     private void SetGround(PanelComp ground)
     {
-        if (ground != CompManager.Full || !IsFull && this[PanelSort.Default] is not null) Reset();
         this[PanelSort.Default] = ground;
         if (ground == CompManager.Full) SetItem(CompManager.AnyJelly, save: false);
         else Drop_EBoard.DeleteDropImage();
@@ -119,20 +117,6 @@ public sealed partial class EBoard
         SaveCopyData();
     }
 
-    /// <summary>What covers several cells leaves the others too.</summary>
-    private void TakeWhole(PanelSort sort)
-    {
-        foreach (var other in sort == PanelSort.Default ? Enum.GetValues<PanelSort>() : [sort])
-        {
-            foreach (var cell in CellsOfSame(other))
-            {
-                cell.Free(other);
-                if (other == PanelSort.Under) cell.SetItem(CompManager.AnyJelly, save: false);
-                cell.SaveCopyData();
-            }
-        }
-    }
-
     private List<EBoard> CellsOfSame(PanelSort sort)
     {
         if (this[sort] is not { } panel) return [];
@@ -150,15 +134,22 @@ public sealed partial class EBoard
             .Where(part => part.Cell is { } cell && cell != this && cell[sort]?.m_PanelType == part.Type).Select(static part => part.Cell!)];
     }
 
-    /// <summary>A panel that goes takes its settings along.</summary>
+    /// <summary>A panel that goes takes its settings along, and leaves all cells that it covers.</summary>
     private void Free(params PanelSort[] sorts)
     {
         foreach (var sort in sorts)
         {
+            var others = CellsOfSame(sort);
             this[sort] = null;
             if (sort == PanelSort.Under) m_ConveyerBeltInfo = new() { WaropIndex = INDEX };
             if (sort == PanelSort.Bottom) PanelB_Value = 0;
             if (sort == PanelSort.Top) PanelT_Value = 0;
+            foreach (var cell in others)
+            {
+                cell.Free(sort);
+                if (sort == PanelSort.Under) cell.SetItem(CompManager.AnyJelly, save: false);
+                cell.SaveCopyData();
+            }
         }
     }
 }

@@ -5,7 +5,7 @@ using Velvet.Popups;
 namespace Velvet.GridCore;
 
 /// <summary>The props below the board. One that is pressed is aimed: the next touch on the board uses it there, or puts it away.</summary>
-public sealed partial class LevelBottomBar : Component
+public sealed partial class LevelBottomBar : Component, IEscape
 {
     private readonly Dictionary<PropsType, LevelBottomBarItem> items = [];
 
@@ -82,6 +82,14 @@ public sealed partial class LevelBottomBar : Component
         activeProp = PropsType.None;
         Controller.gridMaskForUseProp?.Hide();
         PropIntroBox.Hide();
+    }
+
+    /// <summary>The back key puts it away too.</summary>
+    public bool CanEscape()
+    {
+        if (activeProp is PropsType.None) return false;
+        if (!Controller.MustUsePropWhenShowTutor) CancelPropState();
+        return true;
     }
 
     protected override void OnCreate()

@@ -98,9 +98,10 @@ public sealed class SettingsBar : Component
         Drawer.Active = overlay.Active = false;
     }
 
+    /// <summary>The back key opens it too, as it asks for the settings on every board.</summary>
     protected override void OnFrame()
     {
-        if (IsOpen && BackKey.IsPressed) Show(false);
+        if (BackKey.IsPressed && gear.CanBeUsed && !TutorManager.isTutorAct) SwitchActiveState(playSound: true);
     }
 
     protected override void OnDestroyed()
