@@ -65,6 +65,10 @@ public sealed partial class LevelController
         RegisterForLessons();
         var sights = GridSights.In(level.currGrid, level.currGrid.activeRange);
         if (TutorManager.Instance!.Teaches(level.id)) FirstSight?.Know(sights);
-        else FirstSight?.Tell(sights, sight => PlaceOf(sight.Example.Select(static cell => new GridPosition((int)cell.Y, (int)cell.X))), IsOperatable);
+        else
+            FirstSight?.Tell(
+                sights,
+                sight => PlaceOf(sight.Example.Select(static cell => new GridPosition((int)cell.Y, (int)cell.X))),
+                () => IsOperatable() && SettingsBar.Current is not { IsOpen: true });
     }
 }

@@ -48,7 +48,7 @@ public sealed class FirstSight : Component
     {
         if (!view.IsShown) return;
         readFor += Clock.Delta;
-        if (!Pointer.WentDown && !Attention.IsElsewhere) return;
+        if (!Pointer.WentDown && !BackKey.IsPressed && !Attention.IsElsewhere) return;
         if (readFor > ReadingTime) PlayerPrefsUtils<FirstSight>.Set(told, true);
         view.Hide();
     }
