@@ -44,7 +44,7 @@ internal static class BoardScreen
         var counts = new LevelCounts("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240)) { moreMoves };
         var tray = NewTray();
         tray.Add(freeHammer);
-        var skip = new PushButton("Skip", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
+        var skip = new PushButton("Skip", ButtonLook.Large(Tint.Pink), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
         skip.Add(new Ui.Jump());
         var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210),
             ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),

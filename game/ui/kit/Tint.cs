@@ -1,6 +1,6 @@
 namespace Velvet.Ui;
 
-/// <summary>The colours of buttons and badges: green for "go", orange for "buy", red for "close" and counts.</summary>
+/// <summary>The colours of buttons and badges: green for "go", orange for "buy", pink for "skip", red for "close" and counts.</summary>
 public enum Tint { Green, Orange, Pink, Red, Blue, Purple, Cream, Grey }
 
 public static class Tints

@@ -66,7 +66,7 @@ public static class ChipStage
             "Tray", 80, ("icons/hammer", "Hammer"), ("chip/candy-pack", "Candy bag"), ("icons/rocket", "Rocket"), ("chip/shuffle", "Shuffle"));
         var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210), BoosterInfo.Guides);
         var coins = new Bonus("Coins", "icons/coin", 120, 90, Pinned(Alignment.UpperCenter, 57, -50, 420, 140));
-        var skip = new PushButton("Skip", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
+        var skip = new PushButton("Skip", ButtonLook.Large(Tint.Pink), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
         var currencies = new CurrencyBar("Currencies");
         var boosters = new BoosterPanelView { Tray = tray };
         counts.Add(coins);
