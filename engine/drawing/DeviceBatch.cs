@@ -48,8 +48,8 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
         return row.XYZ * ((MathF.Round(pixel) - pixel) * 2 / length / row.XYZ.LengthSquared);
     }
 
-    public override void Reserve(VelvetEngine.Texture texture, Material material, int vertexCount, int indexCount,
-        out Span<Vertex> vertices, out Span<ushort> indices, out int first)
+    public override void Reserve(
+        VelvetEngine.Texture texture, Material material, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<ushort> indices, out int first)
     {
         if (this.vertexCount + vertexCount > MostVertices) Flush();
         if (vertexCount > MostVertices) throw new ArgumentOutOfRangeException(nameof(vertexCount), vertexCount, "Too many vertices in one piece");

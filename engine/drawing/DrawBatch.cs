@@ -24,8 +24,8 @@ public abstract class DrawBatch
     /// Room for triangles to be written in place. Indices count from <paramref name="first"/>, the number of the first vertex:
     /// write <c>(ushort)(first + i)</c>.
     /// </summary>
-    public abstract void Reserve(Texture texture, Material material, int vertexCount, int indexCount,
-        out Span<Vertex> vertices, out Span<ushort> indices, out int first);
+    public abstract void Reserve(
+        Texture texture, Material material, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<ushort> indices, out int first);
 
     /// <summary>Four corners in the order lower left, upper left, upper right, lower right.</summary>
     public void Quad(Texture texture, Material material, in Vertex a, in Vertex b, in Vertex c, in Vertex d)

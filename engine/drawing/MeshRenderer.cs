@@ -15,10 +15,11 @@ public sealed class MeshRenderer : Renderer
             if (Mesh is null) return new(Transform.Position, Vector3.Zero);
             var place = Transform.ToWorld;
             var (middle, size) = (Mesh.Bounds.Center, Mesh.Bounds.Size);
-            return new(place.Point(middle), new(
+            var reach = new Vector3(
                 MathF.Abs(place.X.X * size.X) + MathF.Abs(place.Y.X * size.Y) + MathF.Abs(place.Z.X * size.Z),
                 MathF.Abs(place.X.Y * size.X) + MathF.Abs(place.Y.Y * size.Y) + MathF.Abs(place.Z.Y * size.Z),
-                MathF.Abs(place.X.Z * size.X) + MathF.Abs(place.Y.Z * size.Y) + MathF.Abs(place.Z.Z * size.Z)));
+                MathF.Abs(place.X.Z * size.X) + MathF.Abs(place.Y.Z * size.Y) + MathF.Abs(place.Z.Z * size.Z));
+            return new(place.Point(middle), reach);
         }
     }
 

@@ -17,8 +17,14 @@ internal static class ShaderFile
     private static readonly byte[] Signature = "MGFX"u8.ToArray();
 
     /// <summary>The container of one program: values by name, each a vector of four, and the names of its textures.</summary>
-    public static byte[] Write(byte version, int key, string vertexSource, string pixelSource,
-        IReadOnlyList<string> vertexValues, IReadOnlyList<string> pixelValues, IReadOnlyList<string> textures)
+    public static byte[] Write(
+        byte version,
+        int key,
+        string vertexSource,
+        string pixelSource,
+        IReadOnlyList<string> vertexValues,
+        IReadOnlyList<string> pixelValues,
+        IReadOnlyList<string> textures)
     {
         using var stream = new MemoryStream();
         using var to = new BinaryWriter(stream, Encoding.ASCII);

@@ -57,8 +57,8 @@ internal sealed class ClippedBatch : DrawBatch
 
     public override Vector3 ToPixel(Vector3 point) => target.ToPixel(point);
 
-    public override void Reserve(Texture texture, Material material, int vertexCount, int indexCount,
-        out Span<Vertex> vertices, out Span<ushort> indices, out int first)
+    public override void Reserve(
+        Texture texture, Material material, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<ushort> indices, out int first)
     {
         if (edges.Count == 0 && effect is null)
         {

@@ -6,7 +6,10 @@ namespace Velvet.Measuring;
 /// <summary>Where the game tells what its player does.</summary>
 public static class AppEventTracker
 {
-    public static void LogEventLevelStatus(int level, Feature_LEVEL_TRACKING.TRACKING_TYPE type, Feature_LEVEL_TRACKING.TRACKING_STATUS status,
+    public static void LogEventLevelStatus(
+        int level,
+        Feature_LEVEL_TRACKING.TRACKING_TYPE type,
+        Feature_LEVEL_TRACKING.TRACKING_STATUS status,
         Feature_LEVEL_TRACKING.TRACKING_BUTTON button,
         Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME booster,
         int turnPlay,

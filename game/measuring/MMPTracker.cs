@@ -44,8 +44,11 @@ public static class MMPTracker
         var value = revenue.Micros * Millionth;
         YqTracker.Guard(() => Platform.Attribution.LogAdvert(source, revenue, adUnitId));
         YqTracker.Guard(() => Platform.Revenue.LogAdvert(adType, adUnitId, revenue));
-        YqTracker.LogEvent("ad_impression",
-        Tracker.Parameters(("ad_platform", platform), ("ad_format", adType), ("currency", revenue.Currency), ("value", value),
+        YqTracker.LogEvent("ad_impression", Tracker.Parameters(
+            ("ad_platform", platform),
+            ("ad_format", adType),
+            ("currency", revenue.Currency),
+            ("value", value),
             ("ad_unit_name", adUnitId),
             ("ad_unit_id", adUnitId),
             ("ad_source", revenue.Network),

@@ -17,8 +17,13 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     internal static bool IsFirstTime { get; private set; }
 
     /// <summary>What a member is welcomed with, the first time only.</summary>
-    internal static readonly Pack Welcome = new("senior-member", (RewardType.CurrencyGem, 1500), (RewardType.CurrencyCoin, 2000),
-        (RewardType.IngameBoosterLighting, 2), (RewardType.IngameBoosterHammer, 2), (RewardType.IngameBoosterBomb, 2));
+    internal static readonly Pack Welcome = new(
+        "senior-member",
+        (RewardType.CurrencyGem, 1500),
+        (RewardType.CurrencyCoin, 2000),
+        (RewardType.IngameBoosterLighting, 2),
+        (RewardType.IngameBoosterHammer, 2),
+        (RewardType.IngameBoosterBomb, 2));
 
     [ModuleInitializer]
     internal static void Register() => HomeEvent.Add(new HomeEvent(PopupType.PopupSubscription)

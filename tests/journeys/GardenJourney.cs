@@ -72,8 +72,13 @@ public sealed class GardenJourney : IDisposable
     private Purse Read()
     {
         var (record, house) = (player.Record!, player.House);
-        return new((int)record["match3Data"]!["level"]!, (int)record["cointCount"]!, (int)record["gemCount"]!, (int)record["stamina"]!["count"]!,
-            house["starInfo"]!.GetInt("base"), house["props"]!.GetInt("StartProp-Stripe"));
+        return new(
+            (int)record["match3Data"]!["level"]!,
+            (int)record["cointCount"]!,
+            (int)record["gemCount"]!,
+            (int)record["stamina"]!["count"]!,
+            house["starInfo"]!.GetInt("base"),
+            house["props"]!.GetInt("StartProp-Stripe"));
     }
 
     private sealed record Purse(int Level, int Coins, int Gems, int Lives, int Stars, int Lines);

@@ -49,8 +49,13 @@ public sealed record LevelKind(
             .Select(static sight => sight.Key)
             .Except(Numbers().Where(earlier => earlier < number).SelectMany(SightsOf).Select(static sight => sight.Key));
 
-    private static LevelKind GridsOf(string folder) => new(folder, () => GridFiles.Numbers($"content/{folder}"), number => GridFiles.FileOf($"content/{folder}", number),
-        number => GridSightsOf(GridFiles.FileOf($"content/{folder}", number)), static (file, seed) => GridGame.Play(GridReader.Read(file), seed), GridMixer.Mix);
+    private static LevelKind GridsOf(string folder) => new(
+        folder,
+        () => GridFiles.Numbers($"content/{folder}"),
+        number => GridFiles.FileOf($"content/{folder}", number),
+        number => GridSightsOf(GridFiles.FileOf($"content/{folder}", number)),
+        static (file, seed) => GridGame.Play(GridReader.Read(file), seed),
+        GridMixer.Mix);
 
     private static IEnumerable<Sight> GridSightsOf(string file) => KnownSights.GetOrAdd(file, static file =>
     {

@@ -61,8 +61,12 @@ internal static class Loudness
             var high = Math.Pow(10, 3.999843853973347 / 20);
             var band = Math.Pow(high, 0.4996667741545416);
             var a0 = 1 + k / sharpness + k * k;
-            return new((high + band * k / sharpness + k * k) / a0, 2 * (k * k - high) / a0, (high - band * k / sharpness + k * k) / a0,
-                2 * (k * k - 1) / a0, (1 - k / sharpness + k * k) / a0);
+            return new(
+                (high + band * k / sharpness + k * k) / a0,
+                2 * (k * k - high) / a0,
+                (high - band * k / sharpness + k * k) / a0,
+                2 * (k * k - 1) / a0,
+                (1 - k / sharpness + k * k) / a0);
         }
 
         /// <summary>Ears are nearly deaf to what lies below the lowest notes.</summary>

@@ -4,6 +4,7 @@ namespace VelvetEngine;
 public sealed class MediationStandIn : StandIn, IMediation
 {
     private readonly HashSet<(AdvertFormat, string)> ready = [];
+
     /// <summary>How often each has been called back.</summary>
     private readonly Dictionary<(AdvertFormat, string), int> cancels = [];
     private readonly Dictionary<string, View> views = new(StringComparer.Ordinal);

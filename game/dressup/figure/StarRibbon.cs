@@ -159,8 +159,10 @@ public sealed class StarRibbon : Graphic
             var (right, up) = (new Vector2(cos, sin) * (size.X / 2), new Vector2(-sin, cos) * (size.Y / 2));
             var (uv, tint) = (sprite.Uv, color.WithA(color.A * opacity).Premultiplied);
             batch.Quad(sprite.Texture, material,
-                new(place.Point(centre - right - up), tint, uv.Position), new(place.Point(centre - right + up), tint, new(uv.X, uv.Top)),
-                new(place.Point(centre + right + up), tint, new(uv.Right, uv.Top)), new(place.Point(centre + right - up), tint, new(uv.Right, uv.Y)));
+                new(place.Point(centre - right - up), tint, uv.Position),
+                new(place.Point(centre - right + up), tint, new(uv.X, uv.Top)),
+                new(place.Point(centre + right + up), tint, new(uv.Right, uv.Top)),
+                new(place.Point(centre + right - up), tint, new(uv.Right, uv.Y)));
         }
     }
 }

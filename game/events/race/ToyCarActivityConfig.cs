@@ -22,7 +22,9 @@ public sealed class ToyCarActivityConfig : Singleton<ToyCarActivityConfig>
         });
         playerGroups.Clear();
         Read("ToyCarActivityPlayerGroup", "ReadPlayerGroupsConf", (id, row) => playerGroups.Add(new(
-            id, row.GetInt("DailyMinPassCount"), [.. Enumerable.Range(1, ToyCarRacingActivityController.NPC_GROUP_COUNT).Select(i => row.GetString($"NPCGroup{i}", ""))])));
+            id,
+            row.GetInt("DailyMinPassCount"),
+            [.. Enumerable.Range(1, ToyCarRacingActivityController.NPC_GROUP_COUNT).Select(i => row.GetString($"NPCGroup{i}", ""))])));
         playerGroups.Sort(static (one, other) => other.dailyMinPassCount.CompareTo(one.dailyMinPassCount));
         npcGroups.Clear();
         Read("ToyCarActivityNPCGroup", "ReadNPCGroupsConf", (id, row) => npcGroups[id] = ReadRival(id, row));

@@ -7,8 +7,12 @@ public static class WelcomeBackUtility
 {
     private const int DaysAway = 3;
 
-    private static readonly Pack Gift = new("welcome-back",
-        (RewardType.CurrencyStaminaInf, 3600), (RewardType.CurrencyCoin, 500), (RewardType.CurrencyGem, 50), (RewardType.IngameBoosterHammer, 5));
+    private static readonly Pack Gift = new(
+        "welcome-back",
+        (RewardType.CurrencyStaminaInf, 3600),
+        (RewardType.CurrencyCoin, 500),
+        (RewardType.CurrencyGem, 50),
+        (RewardType.IngameBoosterHammer, 5));
 
     public static bool Available() =>
         PlayerData.current is { next3DaysGiftTime: { Length: > 0 } due } && DateTimeUtility.Get(due) <= DateTimeUtility.GetNow();

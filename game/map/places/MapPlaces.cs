@@ -53,8 +53,16 @@ public static class MapPlaces
         var (x, y) = (thing.GetInt("x"), thing.GetInt("y"));
         float[] pivot = [.. thing["pivot"].Entries().Select(static part => part.f)];
         float[] size = [.. thing["size"].Entries().Select(static part => part.f)];
-        return new(area + name, area, name, Local(x, y), new(pivot[0], 1 - pivot[1]), new Vector2(size[0], size[1]) / PixelsPerUnit, thing.GetInt("order"),
-            FromFoot(thing["hit"]), FromFoot(thing["touch"] ?? thing["hit"]));
+        return new(
+            area + name,
+            area,
+            name,
+            Local(x, y),
+            new(pivot[0], 1 - pivot[1]),
+            new Vector2(size[0], size[1]) / PixelsPerUnit,
+            thing.GetInt("order"),
+            FromFoot(thing["hit"]),
+            FromFoot(thing["touch"] ?? thing["hit"]));
 
         Rect FromFoot(JxJSONObject? corners)
         {

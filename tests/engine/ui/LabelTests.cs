@@ -163,8 +163,8 @@ public sealed class LabelTests : UiTest
             label.Draw(this, Color32.White, Material.Sprite);
         }
 
-        public override void Reserve(Texture texture, Material material, int vertexCount, int indexCount,
-            out Span<Vertex> vertices, out Span<ushort> indices, out int first)
+        public override void Reserve(
+            Texture texture, Material material, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<ushort> indices, out int first)
         {
             vertices = this.vertices.AsSpan(count, vertexCount);
             count += vertexCount;

@@ -15,8 +15,12 @@ public static class Ice
         using var paint = new SKPaint { IsAntialias = true };
         canvas.ClipRoundRect(block, SKClipOperation.Intersect, true);
 
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(Side, Side),
-            [Cloud("#d6f4ff", 0.58f, strength), Cloud("#8fd8ff", 0.25f, strength), Cloud("#c9f0ff", 0.48f, strength)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(
+            new SKPoint(0, 0),
+            new SKPoint(Side, Side),
+            [Cloud("#d6f4ff", 0.58f, strength), Cloud("#8fd8ff", 0.25f, strength), Cloud("#c9f0ff", 0.48f, strength)],
+            [0, 0.45f, 1],
+            SKShaderTileMode.Clamp);
         canvas.DrawPaint(paint);
         paint.Shader = null;
 

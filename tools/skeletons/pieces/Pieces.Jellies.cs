@@ -37,7 +37,9 @@ public sealed partial class Pieces
             .First(element => element.Name.LocalName == "linearGradient" && element.Elements().Count() == 3
                 && (string?)element.Elements().First().Attribute("stop-opacity") is null);
         body.SetAttributeValue("x2", "1");
-        body.ReplaceNodes(Rainbow.Select((colour, i) => new XElement(root.Name.Namespace + "stop",
-            new XAttribute("offset", (i / (Rainbow.Length - 1f)).ToString(CultureInfo.InvariantCulture)), new XAttribute("stop-color", "#" + colour))));
+        body.ReplaceNodes(Rainbow.Select((colour, i) => new XElement(
+            root.Name.Namespace + "stop",
+            new XAttribute("offset", (i / (Rainbow.Length - 1f)).ToString(CultureInfo.InvariantCulture)),
+            new XAttribute("stop-color", "#" + colour))));
     }
 }

@@ -10,8 +10,10 @@ internal static class PiggyTool
 {
     public static SceneObject Build(GalleryStage _)
     {
-        var (level, gems, time) = (new Caption("Level", TextLook.Heading, At(0, 20, 800, 90)),
-            new Caption("Gems", TextLook.Number with { Size = 70 }, At(0, -90, 800, 100)), new Caption("Time", TextLook.Words, At(0, -200, 860, 80)));
+        var (level, gems, time) = (
+            new Caption("Level", TextLook.Heading, At(0, 20, 800, 90)),
+            new Caption("Gems", TextLook.Number with { Size = 70 }, At(0, -90, 800, 100)),
+            new Caption("Time", TextLook.Words, At(0, -200, 860, 80)));
         var bank = new PiggyBankTest { levelText = level.Label, gemText = gems.Label, timetext = time.Label };
         return new("Piggy bank", new RectTransform().Fill())
         {

@@ -11,6 +11,7 @@ public enum ColorType
     BLUE,
     PURPLE,
     ORANGE,
+
     /// <summary>No colour: asks a new piece to pick one of the level's.</summary>
     Rnd,
 }

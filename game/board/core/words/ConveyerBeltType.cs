@@ -6,6 +6,7 @@ public enum ConveyerBeltType
     /// <summary>Pieces enter the belt here.</summary>
     Start,
     Mid,
+
     /// <summary>Pieces leave it here.</summary>
     End,
 }

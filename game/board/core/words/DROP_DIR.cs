@@ -8,6 +8,7 @@ public enum DROP_DIR
     D,
     L,
     R,
+
     /// <summary>In stages only: the cell begins listed drops.</summary>
     List,
 }

@@ -5,6 +5,7 @@ public enum MissionType
 {
     /// <summary>Ordered pieces and panels.</summary>
     OrderN,
+
     /// <summary>Ordered specials.</summary>
     OrderS,
     Wafer,

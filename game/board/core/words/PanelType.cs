@@ -5,18 +5,22 @@ public enum PanelType
 {
     /// <summary>A gap that pieces pass through.</summary>
     Default_Empty = 101,
+
     /// <summary>The floor of a playing cell.</summary>
     Default_Full = 100,
+
     /// <summary>The cell that it feeds spawns pieces as a top cell does.</summary>
     Creator_Empty = 90,
     Stele = 82,
     Stele_Hide = 81,
     Wafer_floor = 80,
     Jam = 79,
+
     /// <summary>Lower right quarter of a tree of four cells.</summary>
     JewelTree_D = 35,
     JewelTree_C = 34,
     JewelTree_B = 33,
+
     /// <summary>Upper left quarter, which the others belong to.</summary>
     JewelTree_A = 32,
     Ring = 31,
@@ -26,6 +30,7 @@ public enum PanelType
     Cake_D = 27,
     Cake_C = 26,
     Cake_B = 25,
+
     /// <summary>Upper left quarter, which the others belong to.</summary>
     Cake_A = 24,
     ConveyerBelt = 23,

@@ -38,6 +38,7 @@ public sealed partial class EBoard
     }
 
     public bool IsFull => this[PanelSort.Default] is { m_PanelType: PanelType.Default_Full };
+
     /// <summary>It belongs to the board.</summary>
     public bool HasGround => this[PanelSort.Default] is { m_PanelType: not PanelType.Default_Empty };
     public bool HasBelt => this[PanelSort.Under] is { m_PanelType: PanelType.ConveyerBelt };

@@ -7,6 +7,7 @@ internal static class EditorLook
 {
     public static readonly Color Lilac = Color.Hex("CDBBE6");
     public static readonly Color Cream = Color.Hex("FFF6EE");
+
     /// <summary>Of a button that is seen by its sign alone.</summary>
     public static readonly Color Bare = Cream.WithA(0);
 

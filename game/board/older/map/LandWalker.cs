@@ -23,6 +23,7 @@ internal sealed class LandWalker : Component
 
     /// <summary>Pixels of the figure's drawing in a second.</summary>
     public required float Pace { get; init; }
+
     [Names<Animation>] public string Walk { get; init; } = "walk";
     [Names<Animation>] public string Rest { get; init; } = "idle";
 
@@ -70,11 +71,13 @@ internal sealed class LandWalker : Component
             // Everybody is drawn looking to the left.
             Figure.Skeleton!.flipX = to.X > from.X;
             Do(Walk);
-            yield return Tween.Run(way / (Pace * Ease * Size * to.Scale), share => Stand(new(
-                Numbers.Lerp(from.X, to.X, share), Numbers.Lerp(from.Y, to.Y, share), Numbers.Lerp(from.Scale, to.Scale, share)))).On(this);
+            yield return Tween.Run(way / (Pace * Ease * Size * to.Scale), share => Stand(Between(from, to, share))).On(this);
             Do(Rest);
         }
     }
+
+    private static LandPlaces.Place Between(LandPlaces.Place from, LandPlaces.Place to, float share) =>
+        new(Numbers.Lerp(from.X, to.X, share), Numbers.Lerp(from.Y, to.Y, share), Numbers.Lerp(from.Scale, to.Scale, share));
 
     private void Do([Names<Animation>] string movement)
     {

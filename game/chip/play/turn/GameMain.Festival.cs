@@ -17,6 +17,7 @@ public sealed partial class GameMain
     private static readonly Powerup[] FestivalPowers = [Powerup.ColorHBomb, Powerup.ColorVBomb, Powerup.SimpleBomb];
 
     private Routine? festivalCoroutine;
+
     /// <summary>What the win pays, and what of it has arrived at the counter.</summary>
     private int currentBonusCoin, arrivedBonusCoin;
 

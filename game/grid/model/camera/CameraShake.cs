@@ -17,9 +17,14 @@ public sealed class CameraShake : Component
     /// <summary>The first one is the blow of a spoon.</summary>
     public List<CameraShakeData> Shakes { get; } =
     [
-        new("spoon", Curve.Through((0, 0), (0.04f, 1), (0.1f, -0.8f), (0.17f, 0.5f), (0.24f, -0.3f), (0.34f, 0)),
+        new(
+            "spoon",
+            Curve.Through((0, 0), (0.04f, 1), (0.1f, -0.8f), (0.17f, 0.5f), (0.24f, -0.3f), (0.34f, 0)),
             Curve.Through((0, 0), (0.05f, -1), (0.12f, 0.7f), (0.19f, -0.4f), (0.27f, 0.2f), (0.34f, 0)),
-            Curve.Through((0, 0), (0.06f, -1), (0.34f, 0)), 0.08f, 0.12f, 0.1f),
+            Curve.Through((0, 0), (0.06f, -1), (0.34f, 0)),
+            0.08f,
+            0.12f,
+            0.1f),
     ];
 
     public void StartShake(int index)

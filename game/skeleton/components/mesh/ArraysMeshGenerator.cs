@@ -36,15 +36,20 @@ public abstract partial class ArraysMeshGenerator
     }
 
     /// <summary>Writes the corners of slots in drawing order, and widens the bounds by them.</summary>
-    public static void FillVerts(Skeleton skeleton,
-    int startSlot,
-    int endSlot,
-    float zSpacing,
-    bool pmaColors,
-    Vector3[] verts,
-    Vector2[] uvs,
-    Color32[] colors,
-        ref int vertexIndex, ref float[] tempVertBuffer, ref Vector3 boundsMin, ref Vector3 boundsMax, bool renderMeshes = true)
+    public static void FillVerts(
+        Skeleton skeleton,
+        int startSlot,
+        int endSlot,
+        float zSpacing,
+        bool pmaColors,
+        Vector3[] verts,
+        Vector2[] uvs,
+        Color32[] colors,
+        ref int vertexIndex,
+        ref float[] tempVertBuffer,
+        ref Vector3 boundsMin,
+        ref Vector3 boundsMax,
+        bool renderMeshes = true)
     {
         var (minX, minY, maxX, maxY) = (boundsMin.X, boundsMin.Y, boundsMax.X, boundsMax.Y);
         for (var i = startSlot; i < endSlot; i++)
@@ -109,8 +114,13 @@ public abstract partial class ArraysMeshGenerator
     }
 
     /// <summary>Writes the indices of a run that has pictures only; a buffer that holds them already is kept.</summary>
-    public static void FillTrianglesQuads(SubmeshTriangleBuffer triangleBuffer, ref int storedTriangleCount, ref int storedFirstVertex,
-        int instructionsFirstVertex, int instructionTriangleCount, bool isLastSubmesh)
+    public static void FillTrianglesQuads(
+        SubmeshTriangleBuffer triangleBuffer,
+        ref int storedTriangleCount,
+        ref int storedFirstVertex,
+        int instructionsFirstVertex,
+        int instructionTriangleCount,
+        bool isLastSubmesh)
     {
         if (triangleBuffer.triangles.Length != instructionTriangleCount)
             storedTriangleCount = Fit(triangleBuffer, instructionTriangleCount, isLastSubmesh) ? 0 : Math.Min(storedTriangleCount, instructionTriangleCount);
