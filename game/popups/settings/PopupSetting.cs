@@ -8,7 +8,6 @@ namespace Velvet.Popups;
 /// <summary>Music, sounds, language and the ways out. Inside a level it offers to begin again, and the language has to wait.</summary>
 public sealed partial class PopupSetting : CardPopup
 {
-    private const string Package = "VelvetParade";
     private const string SupportSubject = "Question on Velvet Parade";
 
     public required SwitchTile musicButton { get; init; }
@@ -78,8 +77,7 @@ public sealed partial class PopupSetting : CardPopup
             SayComingSoon();
             return;
         }
-        var version = typeof(PopupSetting).Assembly.GetName().Version;
-        var body = $"I have a question on this awesome game:\r\nPackage: {Package}\r\nVersion: {version}\r\nMy question is:\r\n";
+        var body = $"I have a question on this awesome game:\r\nPackage: {Device.PackageId}\r\nVersion: {Device.ProgramVersion}\r\nMy question is:\r\n";
         Links.Open($"mailto:{address}?subject={Uri.EscapeDataString(SupportSubject)}&body={Uri.EscapeDataString(body)}");
     }
 
