@@ -63,7 +63,7 @@ public sealed class LevelEndTests : BoardTest
         // It has to be there to hear of the scene.
         _ = LoadSceneManager.Instance;
         Scenes.Load(LoadSceneUtility.Match3SceneName);
-        Until(static () => Match.m_CSD is not null && Match.TakesTouches && !PopupSystem.Instance!.IsShowingPopup());
+        Until(static () => Match is { m_CSD: not null, TakesTouches: true } && PopupSystem.Instance?.IsShowingPopup() is false);
         foreach (var goal in MissionManager.Instance.List_MsInfo_PC) goal.count = 0;
         World.First<CurrencyUIView>()!.settingButton.Clicked.Call();
         Assert.NotNull(Shown<PopupSetting>());
