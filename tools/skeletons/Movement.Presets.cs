@@ -9,14 +9,6 @@ public sealed partial class Movement
     public void Breathe(string bone, float seconds, int times, float amount) =>
         Scale(bone, [.. Enumerable.Range(0, times * 2 + 1).Select(i => (i * seconds / times / 2, i % 2 == 0 ? 1 : 1 - amount * 0.6f, i % 2 == 0 ? 1 : 1 + amount))]);
 
-    /// <summary>Shuts the eyes for a moment at each of the given times.</summary>
-    public void Blink(string[] eyes, float seconds, params float[] times)
-    {
-        var keys = times.SelectMany(t => new[] { (t, 1f, 1f), (t + 0.07f, 1.1f, 0.16f), (t + 0.11f, 1.1f, 0.16f), (t + 0.2f, 1f, 1f) })
-            .Append((seconds, 1f, 1f)).ToArray();
-        foreach (var eye in eyes) Scale(eye, keys);
-    }
-
     /// <summary>Presses a bone flat at a moment and lets it wobble back.</summary>
     public void Squash(string bone, float start, float amount, float settle = 0.4f) => Scale(bone,
         (start, 1, 1),

@@ -11,9 +11,6 @@ public static class BoardStage
     /// <summary>Half the height of the view, in world units: nine cells and their frame fill its width.</summary>
     private const float ViewSize = 6.17f;
 
-    /// <summary>The player's own level.</summary>
-    public static void BuildScene() => BuildScene(0);
-
     /// <summary>A level as it is seen; 0 means the player's own.</summary>
     public static void BuildScene(int level) => BuildScene(level, trial: null);
 

@@ -1,4 +1,3 @@
-using MySkel;
 using Velvet.Skeletons;
 
 namespace Dressup;
@@ -23,38 +22,17 @@ public sealed class ClothesChange : Component
 
     [Names<SoundClip>] private const string Sound = "dress_change";
 
-    private readonly Dictionary<Material, Material> lit = [];
+    private readonly Material light = new("figure in light", "brightness");
     private Action? swap;
     private Vector3 full;
 
-    /// <summary>Who is dressed. A swap may put another figure in her place, and says so here.</summary>
-    public required ISkeletonComponent Figure { get; set; }
+    /// <summary>Who is dressed.</summary>
+    public required MySkeletonGraphic Figure { get; init; }
     public required StarRibbon Behind { get; init; }
     public required StarRibbon Before { get; init; }
 
     private bool IsUnderWay => Behind.Age < StarRibbon.End;
-    private Transform Body => ((Component)Figure).Transform;
-
-    private AnimationState? State => Figure switch
-    {
-        MySkeletonGraphic drawn => drawn.AnimationState,
-        MySkeletonAnimation standing => standing.AnimationState,
-        _ => null,
-    };
-
-    /// <summary>The change of a figure that stands in the world and is so high. The object belongs where her feet are.</summary>
-    public static SceneObject NewInWorld(MySkeletonAnimation figure, float height)
-    {
-        var change = new ClothesChange { Figure = figure, Behind = new() { IsBehind = true }, Before = new() };
-        var renderer = figure.Owner.GetOrAdd<MeshRenderer>();
-        return new("Change of clothes") { change, NewHalf(change.Behind, -1), NewHalf(change.Before, 1) };
-
-        SceneObject NewHalf(StarRibbon ribbon, int step) => new("Ribbon", new RectTransform { Pivot = new(0.5f, 0), SizeDelta = new(height * 0.66f, height) })
-        {
-            new Canvas { Place = CanvasPlace.InWorld, SortingLayer = renderer.SortingLayer, SortingOrder = renderer.SortingOrder + step },
-            ribbon,
-        };
-    }
+    private Transform Body => Figure.Transform;
 
     /// <summary>Begins the change; the clothes are swapped at the brightest moment. What is asked for before that takes the first wish's place.</summary>
     public void Begin(Action swapClothes)
@@ -63,7 +41,7 @@ public sealed class ClothesChange : Component
         swap = swapClothes;
         if (isGathering) return;
         if (!IsUnderWay) full = Body.LocalScale;
-        State?.SetAnimation(0, Gather, false);
+        Figure.AnimationState?.SetAnimation(0, Gather, false);
         Sounds.Play(Sound);
         Show(0);
     }
@@ -92,7 +70,7 @@ public sealed class ClothesChange : Component
         if (swap is not { } change) return;
         swap = null;
         change();
-        if (State is not { } state) return;
+        if (Figure.AnimationState is not { } state) return;
         var joy = state.SetAnimation(0, Joy, false);
         (joy.TrackTime, joy.MixDuration) = (JoyFrom, 0);
         state.AddAnimation(0, Rest, true, 0);
@@ -101,23 +79,7 @@ public sealed class ClothesChange : Component
     /// <summary>Makes her whiter, up to a shape of mere light.</summary>
     private void Shine(float brightness)
     {
-        switch (Figure)
-        {
-            case MySkeletonGraphic drawn:
-                drawn.Material = brightness > 0 ? Lit(Material.Sprite, brightness) : null;
-                break;
-            case MySkeletonAnimation standing:
-                foreach (var page in standing.skeletonDataAsset?.atlasAssets?[0]?.materials ?? [])
-                    if (brightness > 0) standing.CustomMaterialOverride[page] = Lit(page, brightness);
-                    else standing.CustomMaterialOverride.Remove(page);
-                break;
-        }
-    }
-
-    private Material Lit(Material plain, float brightness)
-    {
-        if (!lit.TryGetValue(plain, out var light)) lit[plain] = light = new("figure in light", "brightness") { MainTexture = plain.MainTexture };
+        Figure.Material = brightness > 0 ? light : null;
         light.Set("_Brightness", brightness * (2 - brightness));
-        return light;
     }
 }

@@ -15,7 +15,7 @@ public sealed class ClothesTests : GameTest
         new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
         new SceneObject("Screen", new RectTransform()) { new Canvas() }.Add(heroine = new("Nerys", RectTransform.At(0, 0, 660, 1000)));
         Steps(1);
-        figure = (MySkeletonGraphic)heroine.Change.Figure;
+        figure = heroine.Change.Figure;
     }
 
     [Fact]

@@ -15,7 +15,4 @@ public static class RailImage
 
     /// <summary>0 when there is no such piece.</summary>
     public static int Of(Side from, Side to) => Math.Max(0, Array.IndexOf(Ways, (from, to)));
-
-    /// <summary>No sides for an unknown number.</summary>
-    public static (Side From, Side To) WayOf(int image) => (uint)image < Ways.Length ? Ways[image] : default;
 }
