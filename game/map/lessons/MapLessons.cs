@@ -34,7 +34,7 @@ public sealed class MapLessons : Component
         },
         new(4, "Hold", "map.lesson.hold", Arrival)
         {
-            Points = "Ground/EntranceDoor",
+            Target = "Ground/EntranceDoor", Points = "Ground/EntranceDoor", Height = 1040,
             Needs = static () =>
                 [
                     new UserModelConditionTask { task = FirstTask, status = TaskStatus.Finish },

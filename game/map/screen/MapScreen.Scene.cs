@@ -84,6 +84,8 @@ public sealed partial class MapScreen
         var thing = new SceneObject(place.Id, new Transform { LocalPosition = place.Foot })
         {
             MapThings.New(place),
+            // Lessons light what they tell of.
+            new TutorialedObj(),
             new SceneObject("Skins"),
             new SceneObject("Collider", new Transform { LocalPosition = new(0, 0, -place.Order * TouchDepth) })
             {
