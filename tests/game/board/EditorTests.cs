@@ -83,6 +83,20 @@ public sealed class EditorTests : BoardTest
         Assert.Single(drawn.Select(static part => part.WaropIndex).Distinct());
     }
 
+    /// <summary>It never leads back to where its pieces come from.</summary>
+    [Theory]
+    [InlineData(10, -1, "Top Right")]
+    [InlineData(10, 1, "Bottom Right")]
+    [InlineData(11, -1, "Left Bottom")]
+    [InlineData(20, 1, "Top Left")]
+    public void TheWheelTurnsTheEndsOfABelt(int cell, float wheel, string sides)
+    {
+        PaintBelt(10, 11, 20);
+        Editor.Turn(Editor.GetEBoard(cell)!, wheel);
+        var belt = Editor.GetEBoard(cell)!.m_ConveyerBeltInfo;
+        Assert.Equal(sides, $"{belt.Dir_In} {belt.Dir_Out}");
+    }
+
     [Fact]
     public void ABeltThatCutsACornerIsMendedWithTheMissingCell()
     {

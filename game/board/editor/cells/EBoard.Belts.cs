@@ -36,9 +36,13 @@ public sealed partial class EBoard
     {
         if (Edit_Mgr.isControl) return Count(Math.Sign(wheel));
         if (!HasBelt || m_ConveyerBeltInfo.Type == ConveyerBeltType.Mid) return false;
-        var step = wheel < 0 ? 1 : Sides - 1;
-        if (m_ConveyerBeltInfo.Type == ConveyerBeltType.Start) m_ConveyerBeltInfo.Dir_In = (ConveyerBeltDir)(((int)m_ConveyerBeltInfo.Dir_In + step) % Sides);
-        else m_ConveyerBeltInfo.Dir_Out = (ConveyerBeltDir)(((int)m_ConveyerBeltInfo.Dir_Out + step) % Sides);
+        var (belt, step) = (m_ConveyerBeltInfo, wheel < 0 ? 1 : Sides - 1);
+        do
+        {
+            if (belt.Type == ConveyerBeltType.Start) belt.Dir_In = (ConveyerBeltDir)(((int)belt.Dir_In + step) % Sides);
+            else belt.Dir_Out = (ConveyerBeltDir)(((int)belt.Dir_Out + step) % Sides);
+        }
+        while (belt.Dir_In == belt.Dir_Out);
         ConveyerBeltUpdate(closes: true);
         return true;
     }
