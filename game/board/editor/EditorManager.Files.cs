@@ -82,7 +82,8 @@ public sealed partial class EditorManager
     private void Commit()
     {
         CSD.isUseGravity = CSD.DropDirs.Exists(static from => from is not [DROP_DIR.U]);
-        StageGoals.Count(CSD);
+        StageGoals.CountAnew(CSD);
+        if (ChosenGoal is { } chosen && !CSD.missionInfo.Contains(chosen)) ChosenGoal = null;
         if (History.Note(DataManager.Serialize(CSD))) Judge();
         Version++;
     }

@@ -54,6 +54,19 @@ public sealed class EditorTests : BoardTest
         Assert.Equal(panels, Panels());
     }
 
+    [Fact]
+    public void TheGoalOfStelesFollowsThem()
+    {
+        var stele = CompManager.GetPanelComp(PanelType.Stele, 1)!;
+        foreach (var (cell, steles) in new[] { (0, 1), (4, 2), (72, 3) })
+        {
+            Paint(stele, cell);
+            Assert.Equal([(MissionKind.Stele, steles)], Editor.CSD.missionInfo.Select(static goal => (goal.kind, goal.count)));
+        }
+        foreach (var cell in new[] { 0, 4, 72 }) Paint(CompManager.Empty, cell);
+        Assert.Empty(Editor.CSD.missionInfo);
+    }
+
     /// <summary>What is painted in place of a gap or a block holds a jelly, as everywhere else.</summary>
     [Theory]
     [InlineData(PanelType.Default_Empty, -1, PanelType.Ice_Cage, 1)]

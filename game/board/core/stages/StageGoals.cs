@@ -26,6 +26,15 @@ public static class StageGoals
         }
     }
 
+    /// <summary>The same while a stage is edited: the goal of its steles comes and goes with them.</summary>
+    public static void CountAnew(Stage stage)
+    {
+        var steles = CountSteles(stage);
+        if (steles == 0) stage.missionInfo.RemoveAll(static goal => goal.type == MissionType.Stele);
+        foreach (var goal in stage.missionInfo.Where(static goal => goal.type == MissionType.Stele)) goal.count = steles;
+        Count(stage);
+    }
+
     /// <summary>How a kind of goal is judged.</summary>
     public static MissionType TypeOf(MissionKind kind) => kind switch
     {

@@ -8,8 +8,12 @@ internal sealed class GoalsCard : EditorPart
     private const int MostGoals = 4, KindsInRow = 7;
     private const float Step = 92, KindSize = 50;
 
+    /// <summary>Steles are a goal by themselves.</summary>
     private static readonly MissionKind[] Kinds =
-        [.. Enum.GetValues<MissionKind>().Where(static kind => GoalItem.GetMissionSpriteName(kind).Length > 0 || kind == MissionKind.Score)];
+    [
+        .. Enum.GetValues<MissionKind>()
+            .Where(static kind => kind != MissionKind.Stele && (GoalItem.GetMissionSpriteName(kind).Length > 0 || kind == MissionKind.Score)),
+    ];
 
     private readonly SceneObject goals = new("Goals", From(16, 46, 368, 100));
     private readonly Caption number = new("Number", new(IsTitle: true, 36, Palette.Berry), From(264, 152, 76, 52));
