@@ -120,6 +120,9 @@ public partial class Texture(string name, int width, int height)
     /// <summary>The picture as a PNG file.</summary>
     public byte[] ToPng() => PictureFile.Png(Premultiplied, Width, Height);
 
+    /// <summary>The picture as a JPEG file; the quality goes up to 100.</summary>
+    public byte[] ToJpeg(int quality = 75) => PictureFile.Jpeg(Premultiplied, Width, Height, quality);
+
     private ReadOnlySpan<Color32> Premultiplied
     {
         get

@@ -19,6 +19,9 @@ public static class Numbers
     /// <summary>Where a value lies between a and b, from 0 to 1.</summary>
     public static float InverseLerp(float a, float b, float value) => a == b ? 0 : Clamp01((value - a) / (b - a));
 
+    /// <summary>The remainder with the sign of the length: always from 0 up to but without a positive length.</summary>
+    public static float Wrap(float value, float length) => Math.Clamp(value - MathF.Floor(value / length) * length, 0, length);
+
     /// <summary>An angle from 0 up to but without 360.</summary>
     public static float WrapDegrees(float angle)
     {

@@ -46,6 +46,8 @@ public sealed class Animator : Animated
     }
 
     public void SetTrigger(string name) => triggers.Add(name);
+    public void ResetTrigger(string name) => triggers.Remove(name);
+    public bool GetFlag(string name) => flags.Contains(name);
 
     public void SetFlag(string name, bool on)
     {
@@ -53,8 +55,16 @@ public sealed class Animator : Animated
         else flags.Remove(name);
     }
 
+    /// <summary>The number of a layer; -1 for an unknown name.</summary>
+    public int FindLayer(string name) => Array.FindIndex(Layers, layer => layer.Layer.Name == name);
+
     /// <summary>The shown state; during a change the one that it comes from.</summary>
     public AnimatorState? StateOf(int layer = 0) => layer < Layers.Length ? Layers[layer].State : null;
+
+    /// <summary>The state that a running change leads to.</summary>
+    public AnimatorState? NextStateOf(int layer = 0) => layer < Layers.Length ? Layers[layer].Next : null;
+
+    public bool IsChanging(int layer = 0) => NextStateOf(layer) is not null;
 
     /// <summary>Moves on by some seconds; 0 shows at once what was asked for.</summary>
     public void Advance(float seconds)

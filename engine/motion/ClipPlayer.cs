@@ -24,6 +24,8 @@ public sealed class ClipPlayer : Animated
     }
 
     public void Stop() => mix.Clear();
+    public bool Plays(string name) => IsPlaying && mix.Current!.Clip.Name == name;
+    public float LengthOf(string name) => Find(name)?.Length ?? 0;
 
     protected internal override void OnEnabled()
     {

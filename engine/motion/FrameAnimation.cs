@@ -16,6 +16,7 @@ public sealed class FrameAnimation : Animated
     /// <summary>The number of the shown frame.</summary>
     public int Index { get; set; }
 
+    public bool IsPlaying => Enabled && !IsPaused;
     public bool IsPaused { get; private set; }
 
     /// <summary>Goes on, or begins anew when it has run to its end.</summary>

@@ -21,6 +21,7 @@ internal sealed class LayerRun
 
     public AnimatorLayer Layer { get; }
     public AnimatorState? State => mix.IsFading ? before : present;
+    public AnimatorState? Next => mix.IsFading ? present : null;
 
     /// <summary>Back to the first state, without a word to the listeners.</summary>
     public void Reset()

@@ -23,6 +23,7 @@ internal abstract class Property
     public static Property SliderValue { get; } = Of<Slider>(static s => s.Value, static (s, v) => s.Value = v);
     public static Property Scrolled { get; } = Of<ScrollView>(static s => s.Position, static (s, v) => s.Position = v);
     public static Property LabelColor { get; } = Of<WorldLabel>(static l => l.Color, static (l, v) => l.Color = v);
+    public static Property CameraSize { get; } = Of<Camera>(static c => c.Size, static (c, v) => c.Size = v);
     public static Property Volume { get; } = Of<AudioSource>(static a => a.Volume, static (a, v) => a.Volume = v);
 
     public static Property Activity { get; } = Of<SceneObject>(static o => o.Active ? 1f : 0f, static (o, v) => o.Active = v.X > 0.5);

@@ -7,11 +7,13 @@ public readonly partial struct Tween
     public static Tween Move(Transform target, Vector3 to, float seconds) => New(target, Property.Position, to, seconds);
     public static Tween MoveX(Transform target, float to, float seconds) => New(target, Property.Position, to, seconds, Axes.X);
     public static Tween MoveY(Transform target, float to, float seconds) => New(target, Property.Position, new(0, to), seconds, Axes.Y);
+    public static Tween MoveZ(Transform target, float to, float seconds) => New(target, Property.Position, new(0, 0, to), seconds, Axes.Z);
 
     /// <summary>Moves below the parent.</summary>
     public static Tween MoveLocal(Transform target, Vector3 to, float seconds) => New(target, Property.LocalPosition, to, seconds);
     public static Tween MoveLocalX(Transform target, float to, float seconds) => New(target, Property.LocalPosition, to, seconds, Axes.X);
     public static Tween MoveLocalY(Transform target, float to, float seconds) => New(target, Property.LocalPosition, new(0, to), seconds, Axes.Y);
+    public static Tween MoveLocalZ(Transform target, float to, float seconds) => New(target, Property.LocalPosition, new(0, 0, to), seconds, Axes.Z);
 
     /// <summary>Moves a rectangle's pivot from its anchors.</summary>
     public static Tween MoveAnchored(RectTransform target, Vector2 to, float seconds) => New(target, Property.Anchored, to, seconds);
@@ -35,6 +37,7 @@ public readonly partial struct Tween
 
     public static Tween Tint(SpriteRenderer target, Color to, float seconds) => New(target, Property.SpriteColor, to, seconds);
     public static Tween Tint(Graphic target, Color to, float seconds) => New(target, Property.GraphicColor, to, seconds);
+    public static Tween Tint(WorldLabel target, Color to, float seconds) => New(target, Property.LabelColor, to, seconds);
     public static Tween Fade(WorldLabel target, float alpha, float seconds) => New(target, Property.LabelColor, new(0, 0, 0, alpha), seconds, Axes.W);
     public static Tween Fade(SpriteRenderer target, float alpha, float seconds) => New(target, Property.SpriteColor, new(0, 0, 0, alpha), seconds, Axes.W);
     public static Tween Fade(Graphic target, float alpha, float seconds) => New(target, Property.GraphicColor, new(0, 0, 0, alpha), seconds, Axes.W);
@@ -45,8 +48,12 @@ public readonly partial struct Tween
 
     public static Tween Slide(Slider target, float to, float seconds) => New(target, Property.SliderValue, to, seconds);
 
-    /// <summary>Moves a scroll view down to a position: 1 is the top.</summary>
+    /// <summary>Moves a scroll view to a position across, or down: 1 is the top.</summary>
+    public static Tween ScrollAcross(ScrollView target, float to, float seconds) => New(target, Property.Scrolled, to, seconds, Axes.X);
     public static Tween ScrollDown(ScrollView target, float to, float seconds) => New(target, Property.Scrolled, new(0, to), seconds, Axes.Y);
+
+    /// <summary>Changes what a camera sees.</summary>
+    public static Tween Zoom(Camera target, float size, float seconds) => New(target, Property.CameraSize, size, seconds);
 
     public static Tween Volume(AudioSource target, float to, float seconds) => New(target, Property.Volume, to, seconds);
 

@@ -45,6 +45,9 @@ public readonly partial struct Tween : IWaitable
     /// <summary>Calls an operation in the first step after the delay.</summary>
     public Tween OnStart(Action operation) => Set(operation, static (run, operation) => run.Started += operation);
 
+    /// <summary>Calls an operation in every step, after the value was written.</summary>
+    public Tween OnStep(Action operation) => Set(operation, static (run, operation) => run.Stepped += operation);
+
     /// <summary>Calls an operation once, in the step that shows the end.</summary>
     public Tween Then(Action operation) => Set(operation, static (run, operation) => run.Ended += operation);
 

@@ -39,6 +39,7 @@ internal abstract class TweenRun
     public bool GoesBackAndForth { get; set; }
     public Func<float, float> Ease { get; set; } = Eases.FunctionOf(VelvetEngine.Ease.Linear);
     public Action? Started { get; set; }
+    public Action? Stepped { get; set; }
     public Action? Ended { get; set; }
 
     public double TotalLength => Delay + Length * Math.Max(1, Passes);
@@ -64,7 +65,7 @@ internal abstract class TweenRun
         Life++;
         Owner = null;
         Name = null;
-        Started = Ended = null;
+        Started = Stepped = Ended = null;
     }
 
     /// <summary>Moves on by a step; returns whether it goes on.</summary>
@@ -86,6 +87,8 @@ internal abstract class TweenRun
         var isLast = Passes > 0 && passed >= Length * Passes - Hair;
         if (isLast) Place(Passes - 1, 1);
         else Place(passed);
+        if (IsOver) return;
+        Guarded.Call(Stepped);
         if (!isLast || IsOver) return;
         HasEnded = true;
         Guarded.Call(Ended);

@@ -73,6 +73,8 @@ public sealed class Bundle
         return found;
     }
 
+    public ResourceRequest<T> LoadLater<T>(string asset) where T : class => new(() => Load<T>(asset));
+
     /// <summary>Forgets the bundle. What was loaded from it lives on where it is still used.</summary>
     public void Close()
     {

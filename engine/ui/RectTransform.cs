@@ -98,6 +98,9 @@ public sealed class RectTransform : Transform
 
     internal override Rect? Area => Rect;
 
+    /// <summary>The parent's layout decides where it stands.</summary>
+    public bool IsPlacedByLayout => Parent?.Owner.Get<LayoutGroup>() is { IsOn: true } && Owner.Get<CellSize>() is not { IsLeftOut: true };
+
     /// <summary>Its middle in the world, whichever point it hangs by. What flies to it or from it goes there.</summary>
     public Vector3 Middle => PointToWorld(Rect.Center);
 

@@ -25,6 +25,9 @@ public static class Screen
     /// <summary>Shows pictures in time with the monitor.</summary>
     public static bool IsInTimeWithMonitor { get; set; } = true;
 
+    /// <summary>Pictures shown in the last full second.</summary>
+    public static int PicturesASecond { get; internal set; }
+
     /// <summary>All pictures since the start, and the seconds between the latest two.</summary>
     public static long PicturesShown { get; internal set; }
     public static float PictureTime { get; internal set; }

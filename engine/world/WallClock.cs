@@ -15,6 +15,7 @@ public static class WallClock
     internal static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
 
     public static int OffsetHours => (int)Offset.TotalHours;
+    public static long UtcSeconds => (long)ExactUtcSeconds;
     public static double ExactUtcSeconds => (UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>Sets the local time that it is now, and how fast it passes.</summary>

@@ -43,6 +43,19 @@ public sealed class EventSystem : Component
         return found;
     }
 
+    /// <summary>The topmost of some rectangles under a point; those later in the list are drawn on top.</summary>
+    public static RectTransform? Topmost(Vector2 screenPoint, IReadOnlyList<RectTransform> rectangles)
+    {
+        for (var i = rectangles.Count - 1; i >= 0; i--)
+        {
+            var rect = rectangles[i];
+            if (rect == null || !rect.Owner.ActiveInScene) continue;
+            var viewer = rect.GetAbove<Canvas>()?.Viewer ?? Camera.Main;
+            if (viewer != null && rect.Rect.Contains(rect.PointToLocal(viewer.ScreenToWorld(screenPoint)).XY)) return rect;
+        }
+        return null;
+    }
+
     /// <summary>Makes an object the selected one; none selects nothing.</summary>
     public static void Select(SceneObject? item)
     {
