@@ -98,7 +98,7 @@ public sealed partial class tutoBtn
 
     /// <summary>Her drawing has more room around it.</summary>
     private static RectTransform KayaPlace => Pinned(Alignment.LowerLeft, 30, CardHeight - 40, 400, 600);
-    private static RectTransform FriendPlace => Pinned(Alignment.LowerLeft, 60, CardHeight - 40, 330, 495);
+    private static RectTransform FriendPlace => Pinned(Alignment.LowerLeft, 0, CardHeight - 40, 450, 495);
 
     private static Label NewWords()
     {

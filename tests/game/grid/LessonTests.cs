@@ -44,6 +44,14 @@ public sealed class LessonTests : GridTest
         Assert.False(Lessons.Teaches(FirstLevel));
     }
 
+    /// <summary>The moves of an advert come before the board has settled, whose lesson fits its first swap alone.</summary>
+    [Fact]
+    public void WhoBeginsWithMoreMovesIsTaughtInTime()
+    {
+        Begin(FirstLevel, moreMoves: 3);
+        Assert.Equal((Controller.level.originalMoves + 3, true), (Controller.level.moves, TutorManager.isTutorAct));
+    }
+
     /// <summary>What was lifted over the veil goes back to its place, also when the player leaves in the middle.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void WhatWasLiftedGoesBack(bool isRead)
@@ -58,10 +66,12 @@ public sealed class LessonTests : GridTest
         Assert.Equal(isRead, TutorManager.isTutorAct);
     }
 
-    private static void Begin(int level)
+    private static void Begin(int level, int moreMoves = 0)
     {
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         GridStage.BuildScene(RandomPlayTests.Load(LevelRoad.OwnNumber(level)), level);
+        World.Step();
+        Controller.OnExtraMoveStart(moreMoves);
         Rest();
     }
 

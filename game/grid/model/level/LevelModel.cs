@@ -51,7 +51,9 @@ public sealed partial class LevelModel
     public GridModel currentGrid => currGrid;
 
     public int originalMoves { get; }
-    public int costMoves => originalMoves - leftMoves;
+
+    /// <summary>Moves that the player has made, whatever came to those that the level began with.</summary>
+    public int costMoves { get; private set; }
 
     /// <summary>The largest countdown of the board's clocks; -1 without any.</summary>
     public int maxClockCountDownNumber { get; set; } = -1;
@@ -66,6 +68,7 @@ public sealed partial class LevelModel
             var capped = Math.Min(value, MaxMoves);
             if (capped == leftMoves) return;
             var fewer = capped < leftMoves;
+            if (fewer) costMoves += leftMoves - capped;
             leftMoves = capped;
             if (fewer) EventManager.ExecuteEvent(LEVEL_MOVES_VIEW_UPDATE_INSTANT, capped);
             ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelMoves), capped);
