@@ -12,8 +12,6 @@ internal sealed class Snapshot
     /// <summary>Where something can be met for the first time.</summary>
     private static readonly string[] SightPlaces = ["jellies", "chips", "grid", "home"];
 
-    private const int IdsOfKind = 100_000_000;
-
     private readonly JxJSONObject house;
 
     public Snapshot(string folder)
@@ -68,7 +66,7 @@ internal sealed class Snapshot
     private IEnumerable<(ActivityType Type, JxJSONObject Run)> Runs =>
         from run in house["activityData"].Members()
         where int.TryParse(run.Key, out _)
-        select ((ActivityType)(int.Parse(run.Key, System.Globalization.CultureInfo.InvariantCulture) / IdsOfKind), run.Value);
+        select ((ActivityType)(int.Parse(run.Key, System.Globalization.CultureInfo.InvariantCulture) / ActivityCalendar.IdsOfKind), run.Value);
 
     /// <summary>What the latest run of an event has counted.</summary>
     public int CountOf(ActivityType type, string count) => Runs.LastOrDefault(run => run.Type == type).Run?.GetInt(count) ?? 0;

@@ -9,9 +9,6 @@ public static class GridLessons
     /// <summary>The steps of a level share their hundred.</summary>
     private const int StepsOfLevel = 100;
 
-    /// <summary>Seconds that even the fastest reader needs.</summary>
-    private const float ReadingTime = 0.8f;
-
     public static JsonObject Table(IEnumerable<(int Id, GridLevel Level)> levels)
     {
         var steps = from level in levels
@@ -55,7 +52,7 @@ public static class GridLessons
     /// <summary>Nothing moves while somebody reads, so the next step follows at once.</summary>
     private static void Look(JsonObject step, string target, bool isLast)
     {
-        (step["tutoType"], step["isBlock"], step["touchDelay"], step["actNext"]) = (TutorLayer.DISPLAY_TYPE, 1, ReadingTime, isLast ? 0 : 1);
+        (step["tutoType"], step["isBlock"], step["touchDelay"], step["actNext"]) = (TutorLayer.DISPLAY_TYPE, 1, FirstSight.ReadingTime, isLast ? 0 : 1);
         if (TutorObj.Names[TutorObj.Level].Contains(target)) (step["gameObjNames"], step["arrowDir"]) = (new JsonArray(target), 3);
         else (step["showCenterBox"], step["img"]) = (1, target);
     }

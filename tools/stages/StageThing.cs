@@ -9,7 +9,6 @@ public sealed record StageThing(PanelType? Panel = null, ItemType? Item = null)
 
     /// <summary>A cell that begins without a piece.</summary>
     private const string Nothing = "nothing";
-    private const int CakeDefence = 3;
 
     private static readonly PanelType[] CakeParts = [PanelType.Cake_A, PanelType.Cake_B, PanelType.Cake_C, PanelType.Cake_D];
     private static readonly PanelType[] TreeParts = [PanelType.JewelTree_A, PanelType.JewelTree_B, PanelType.JewelTree_C, PanelType.JewelTree_D];
@@ -60,7 +59,7 @@ public sealed record StageThing(PanelType? Panel = null, ItemType? Item = null)
     private static int DefenceOf(PanelType panel) => panel switch
     {
         PanelType.Default_Empty => 0,
-        PanelType.Cake_A => CakeDefence,
+        PanelType.Cake_A => CakePanel.FullDefence,
         PanelType.Cracker or PanelType.Ring => (int)ColorType.Rnd,
         _ => 1,
     };

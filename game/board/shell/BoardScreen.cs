@@ -5,9 +5,6 @@ namespace Velvet.BoardCore;
 /// <summary>The interface around the board: what is left to do above it, helpers below it.</summary>
 internal static class BoardScreen
 {
-    /// <summary>Between two cards of the tray.</summary>
-    private const float CardStep = 232;
-
     /// <summary>Its sorting order: over all that bursts below it.</summary>
     private const int AboveBoard = 10;
 
@@ -96,11 +93,11 @@ internal static class BoardScreen
 
     private static List<SceneObject> NewHands() =>
     [
-        PointingHand.New("Hammer", "icons/hand-down", Pinned(Alignment.LowerCenter, -CardStep, 340, 84, 84)),
+        PointingHand.New("Hammer", "icons/hand-down", Pinned(Alignment.LowerCenter, -BoosterTray.CardStep, 340, 84, 84)),
         PointingHand.New("Shop", "icons/hand-down", Pinned(Alignment.LowerCenter, -430, 236, 84, 84)),
         PointingHand.New("Moves", "icons/hand-left", Pinned(Alignment.UpperLeft, 226, -346, 72, 72)),
         PointingHand.New("Bomb", "icons/hand-down", Pinned(Alignment.LowerCenter, 0, 340, 84, 84)),
-        PointingHand.New("Lightning", "icons/hand-down", Pinned(Alignment.LowerCenter, CardStep, 340, 84, 84)),
+        PointingHand.New("Lightning", "icons/hand-down", Pinned(Alignment.LowerCenter, BoosterTray.CardStep, 340, 84, 84)),
     ];
 
     private static BoosterTray NewTray()

@@ -3,7 +3,8 @@ namespace Velvet.Activities;
 /// <summary>Which activity runs when. One runs at a time: the first that is open to the player. Days begin at three in the night.</summary>
 public static class ActivityCalendar
 {
-    private const int IdsOfKind = 100_000_000;
+    /// <summary>An id is its kind times this, and the day on which the run begins.</summary>
+    public const int IdsOfKind = 100_000_000;
 
     private static readonly Row[] Rows =
     [

@@ -12,7 +12,6 @@ namespace Velvet.GridCore;
 /// <summary>Offers more moves, and presents with them, when a level has run out of them.</summary>
 public sealed partial class AddFiveStep : HangingPanel
 {
-    private const int FullPrice = 50, DiscountPrice = 25;
     private const int Countdown = 10;
     private const float GoalStep = 290;
 
@@ -31,7 +30,7 @@ public sealed partial class AddFiveStep : HangingPanel
     public required StoryPerson CatSkel { get; init; }
 
     private static bool IsDiscounted => SeniorMemberManager.Instance?.isDiscountOutOfMoveReady() is true;
-    private static int Price => IsDiscounted ? DiscountPrice : FullPrice;
+    private static int Price => IsDiscounted ? PopupGameOutOfMoves.DiscountPrice : PopupGameOutOfMoves.FullPrice;
 
     /// <summary>Members pay half, once a day.</summary>
     public void OnAdd5Moves()

@@ -9,7 +9,6 @@ namespace Velvet.GridCore;
 public sealed partial class LevelStart
 {
     private const int MovesOfAdvert = 3;
-    private const string AdvertPlace = "match3_start_+3";
 
     public void OnPlay()
     {
@@ -22,7 +21,7 @@ public sealed partial class LevelStart
     public void OnExtraMovesPlay()
     {
         if (!CanPlay()) return;
-        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
+        AdvertisementManager.Instance?.ShowMeasuredAd(PopupGameStart.AdvertPlace, () =>
         {
             if (isPlay) return;
             if (PlayerData.current is { } player) LevelAdverts.CountExtraMoves(player);

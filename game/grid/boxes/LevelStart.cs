@@ -15,7 +15,6 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     private const float UsualHeight = -128, HeightWithStrip = -72;
     private const float UsualGoals = 272, LowGoals = 190;
     private const float FriendsWithStrip = 0.74f;
-    private const int LastLevelWithoutAdvert = 4;
 
     private static readonly StartPropType[] Offered = [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
 
@@ -168,7 +167,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         if (besideRoad is null && BonusDataManager.isBonus) Title.Label.Text += " Bonus";
         Decorate();
         Goals.Show(LevelOrder.PreviewGoals(LevelId));
-        extraMovesPlay.Item.Active = LevelId > LastLevelWithoutAdvert;
+        extraMovesPlay.Item.Active = LevelId > PopupGameStart.LastLevelWithoutAdvert;
     }
 
     /// <summary>At most one event has something to say of a level.</summary>

@@ -9,7 +9,7 @@ public static class GridStage
     private const float BoardScale = 1.14f;
 
     /// <summary>Half the height of the view: nine cells and their frame fill its width.</summary>
-    private const float ViewSize = 9.97f;
+    public const float ViewSize = 9.97f;
 
     /// <summary>The middle of the board lies so far below the middle of the screen.</summary>
     private const float BelowMiddle = 0.17f;

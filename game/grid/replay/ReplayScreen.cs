@@ -7,7 +7,6 @@ namespace Velvet.GridCore;
 /// <summary>What stands around the board of a replay: goals, what comes next, all rounds on a strip, and the buttons that wind.</summary>
 public sealed class ReplayScreen : Component
 {
-    private const float ViewSize = 9.97f;
     private const int Slots = 15;
     private const float SlotStep = 66;
 
@@ -42,10 +41,10 @@ public sealed class ReplayScreen : Component
 
     public static void Build()
     {
-        SceneSetup.AddCamera(new() { Size = ViewSize });
+        SceneSetup.AddCamera(new() { Size = GridStage.ViewSize });
         _ = new SceneObject("Backdrop", new Transform { LocalPosition = new(0, 0, 10) })
         {
-            new SpriteRenderer { Sprite = Resources.Picture("stage/hill"), Height = 2 * ViewSize, SortingOrder = -10, Color = Color.Hex("8F6BA8") },
+            new SpriteRenderer { Sprite = Resources.Picture("stage/hill"), Height = 2 * GridStage.ViewSize, SortingOrder = -10, Color = Color.Hex("8F6BA8") },
         };
         _ = new SceneObject("Pools") { GamePools.NewManager() };
         var board = new ReplayBoard();

@@ -10,8 +10,6 @@ namespace Velvet.Levels;
 /// <summary>The way into the level.</summary>
 public sealed partial class PopupGameStart
 {
-    private const string AdvertPlace = "match3_start_+3";
-
     /// <summary>By <see cref="HeadStartBoosterType"/>.</summary>
     private static readonly TRACKING_BOOSTER_NAME[] ReportedBoosters =
     [

@@ -9,8 +9,11 @@ namespace Velvet.Levels;
 /// <summary>Every level begins here: its goals, and boosters to take along.</summary>
 public sealed partial class PopupGameStart : CardPopup, ILevelStart
 {
+    /// <summary>Later levels offer moves for an advert before they begin, whichever board plays them.</summary>
+    public const int LastLevelWithoutAdvert = 4;
+    public const string AdvertPlace = "match3_start_+3";
+
     private const int BoosterPrice = 20;
-    private const int LastLevelWithoutAdvert = 4;
 
     private bool isPlayNextLevel;
     private readonly bool[] boosterSelected = new bool[BoosterUtility.HeadStarUnlockLevel.Length];

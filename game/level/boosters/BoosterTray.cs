@@ -5,7 +5,9 @@ namespace Velvet.Levels;
 /// <summary>What stands below every board: the shop, and the boosters to play with.</summary>
 public sealed class BoosterTray : Part
 {
-    private const float CardStep = 232;
+    /// <summary>Between the middles of two cards, while there is room.</summary>
+    public const float CardStep = 232;
+
     private const float RoomForCards = 832;
 
     /// <summary><paramref name="middle"/> is where the boosters stand, from the middle of the tray.</summary>

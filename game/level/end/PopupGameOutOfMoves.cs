@@ -11,10 +11,12 @@ namespace Velvet.Levels;
 public sealed partial class PopupGameOutOfMoves : SellingPopup
 {
     public const string productId = "rescure_pack";
-    public const int FullPrice = 50;
+
+    /// <summary>Of more moves on every board, in gems. Members pay the lower one once a day.</summary>
+    public const int FullPrice = 50, DiscountPrice = 25;
 
     private const string AdvertPlace = "outofmove_+3";
-    private const int DiscountPrice = 25, BoughtMoves = 5;
+    private const int BoughtMoves = 5;
     private const int AdvertMoves = 4;
     private const int ReplacementPrice = 30, ReplacementMoves = 3;
 

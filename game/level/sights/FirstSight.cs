@@ -9,8 +9,8 @@ namespace Velvet.Levels;
 /// </summary>
 public sealed class FirstSight : Component
 {
-    /// <summary>Who touches the board sooner has not read the line, and sees it again another time.</summary>
-    private const float ReadingTime = 0.8f;
+    /// <summary>Seconds that even the fastest reader needs. Who touches the board sooner sees the line again another time.</summary>
+    public const float ReadingTime = 0.8f;
 
     private readonly TutorialView view = new("First sight");
     private string told = "";

@@ -37,10 +37,10 @@ public sealed class BlackBar : ContentUIBase<BlackBar>
     {
         elementEffects = _content.GetAllBelow<UIElementEffect>(inactiveToo: true);
         _content.Active = false;
-        EventManager.RegisterEvent<string>("UI_VIEW_SHOW_START", MakeRoom);
+        EventManager.RegisterEvent<string>(PopupPanel.ShowStartEvent, MakeRoom);
     }
 
-    protected override void OnDestroyed() => EventManager.UnregisterEvent<string>("UI_VIEW_SHOW_START", MakeRoom);
+    protected override void OnDestroyed() => EventManager.UnregisterEvent<string>(PopupPanel.ShowStartEvent, MakeRoom);
 
     private void MakeRoom(string panel) => Hide();
 

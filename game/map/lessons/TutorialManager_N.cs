@@ -10,8 +10,6 @@ public sealed class TutorialManager_N : Component
     public const string TutorialStartEvent = "TutorialManagerTutorialStartEvent";
     public const string TutorialFinishEvent = "TutorialManagerTutorialFinishEvent";
 
-    private const string ShowStartEvent = "UI_VIEW_SHOW_START", ShowFinishedEvent = "UI_VIEW_SHOW_FINISHED";
-
     /// <summary>Names have a dot after their number; only what follows the last one is left away.</summary>
     private const string Ending = ".prefab";
 
@@ -83,14 +81,14 @@ public sealed class TutorialManager_N : Component
     {
         Collect(tutorialIdsHolder, tutorialIds, static id => id.completeEventInfo);
         Collect(tutorialTriggersHolder, tutorialTriggers, static trigger => trigger.triggerEventInfo);
-        EventManager.RegisterEvent<string>(ShowFinishedEvent, OnUIShowFinished);
-        EventManager.RegisterEvent<string>(ShowStartEvent, OnUIShowStart);
+        EventManager.RegisterEvent<string>(PopupPanel.ShowFinishedEvent, OnUIShowFinished);
+        EventManager.RegisterEvent<string>(PopupPanel.ShowStartEvent, OnUIShowStart);
     }
 
     protected override void OnDestroyed()
     {
-        EventManager.UnregisterEvent<string>(ShowFinishedEvent, OnUIShowFinished);
-        EventManager.UnregisterEvent<string>(ShowStartEvent, OnUIShowStart);
+        EventManager.UnregisterEvent<string>(PopupPanel.ShowFinishedEvent, OnUIShowFinished);
+        EventManager.UnregisterEvent<string>(PopupPanel.ShowStartEvent, OnUIShowStart);
     }
 
     private static void Collect<T>(SceneObject holder, Dictionary<string, List<T>> byEvent, Func<T, TutorialManagerEventInfo> eventOf) where T : ConditionListener

@@ -7,7 +7,6 @@ namespace Velvet.HomeMap;
 /// </summary>
 public abstract class MapSortingOrderItem : Component
 {
-    private const float GroundHeight = 398;
     private const float HighestTag = 9;
 
     private readonly List<RayHit> hits = [];
@@ -27,7 +26,7 @@ public abstract class MapSortingOrderItem : Component
     public int CurrOrder()
     {
         hits.Clear();
-        Colliders.Cast(new(CheckPositon().WithY(GroundHeight), Vector3.Up), HighestTag, hits);
+        Colliders.Cast(new(CheckPositon().WithY(MapPlaces.GroundHeight), Vector3.Up), HighestTag, hits);
         var tag = hits is [var hit, ..] ? hit.Collider : null;
         if (!ReferenceEquals(tag, lastTag)) currentOrder = OrderOf(tag);
         lastTag = tag;

@@ -22,6 +22,9 @@ public static class MapPlaces
     public const float Width = 1080;
     public const float Height = 1920;
 
+    /// <summary>The ground lies so high in the world, and is seen from above.</summary>
+    public const float GroundHeight = 398;
+
     private static readonly Dictionary<string, IReadOnlyList<MapPlace>> Areas = [];
 
     static MapPlaces() => World.OnReset(Areas.Clear);

@@ -6,9 +6,6 @@ namespace Velvet.HomeMap;
 
 public sealed partial class MapScreen
 {
-    /// <summary>The ground lies so high in the world, and is seen from above.</summary>
-    private const float GroundHeight = 398;
-
     /// <summary>The interface lies over everything on the map.</summary>
     private const int OverMap = 20000;
 
@@ -21,7 +18,7 @@ public sealed partial class MapScreen
         var map = GameManager_N.Instance?.User is { } user ? user.CurrentMap = user.LastMap : MapType.House;
         var view = SceneSetup.AddCamera(new());
         var camera = new MapCamera { View = view.Get<Camera>()! };
-        var ground = new SceneObject("Ground", new Transform { LocalPosition = new(0, GroundHeight, 0), LocalRotation = Quaternion.Euler(90, 0, 0) }) { camera, view };
+        var ground = new SceneObject("Ground", new Transform { LocalPosition = new(0, MapPlaces.GroundHeight, 0), LocalRotation = Quaternion.Euler(90, 0, 0) }) { camera, view };
         ground.Add(new SceneObject("Floor", new Transform { LocalPosition = new(0, 0, 1) })
         {
             new BoxCollider { Size = 2 * new Vector2(MapPlaces.Width, MapPlaces.Height) / MapPlaces.PixelsPerUnit },

@@ -16,8 +16,6 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     /// <summary>So many looks fit without scrolling.</summary>
     public const int MaxCount = 6;
 
-    private const string ShowFinishedEvent = "UI_VIEW_SHOW_FINISHED";
-
     /// <summary>What counts as the end of the strip.</summary>
     private const float EndOfStrip = 0.001f;
 
@@ -277,7 +275,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
 
     private void SkinInfoActionFinishCallback(bool interrupt)
     {
-        if (!interrupt && IsShow && !isClosing) EventManager.ExecuteEvent(ShowFinishedEvent, Owner.Name);
+        if (!interrupt && IsShow && !isClosing) EventManager.ExecuteEvent(PopupPanel.ShowFinishedEvent, Owner.Name);
     }
 
     private void Leave()

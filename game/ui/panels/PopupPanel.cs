@@ -9,6 +9,9 @@ namespace Velvet.Ui;
 /// </summary>
 public abstract partial class PopupPanel : Component, IEscape
 {
+    /// <summary>Events that tell the name of a view when it begins to come, and when it stands there.</summary>
+    public const string ShowStartEvent = "UI_VIEW_SHOW_START", ShowFinishedEvent = "UI_VIEW_SHOW_FINISHED";
+
     /// <summary>"Extra moves" is only left by its buttons.</summary>
     private const string NameThatStays = "Add5";
 
@@ -80,7 +83,7 @@ public abstract partial class PopupPanel : Component, IEscape
         uiBoxOverlayInfo?.Show();
         PlayShowEffectSound();
         SetUserInfo(true);
-        EventManager.ExecuteEvent("UI_VIEW_SHOW_START", Owner.Name);
+        EventManager.ExecuteEvent(ShowStartEvent, Owner.Name);
     }
 
     protected virtual void PlayShowEffectSound() => SoundManager_N.Instance?.WindowOpen(1);
@@ -89,7 +92,7 @@ public abstract partial class PopupPanel : Component, IEscape
     {
         showing = false;
         OnShowDone?.Invoke();
-        EventManager.ExecuteEvent("UI_VIEW_SHOW_FINISHED", Owner.Name);
+        EventManager.ExecuteEvent(ShowFinishedEvent, Owner.Name);
     }
 
     protected virtual void OnHideEffectStart()

@@ -5,7 +5,9 @@ namespace Velvet.BoardCore;
 /// <summary>The goals and the moves of a level. What counts falls at once; what is shown falls when the flying picture has arrived.</summary>
 public sealed partial class MissionManager : Component
 {
-    private const int MostGoals = 4;
+    /// <summary>So many fit above the board.</summary>
+    public const int MostGoals = 4;
+
     private const int PicturesInRow = 5;
     private const int FewMoves = 5;
 

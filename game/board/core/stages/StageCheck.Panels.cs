@@ -3,8 +3,6 @@ namespace Velvet.BoardCore;
 /// <summary>What panels need of each other.</summary>
 public static partial class StageCheck
 {
-    private const int CakeDefence = 3;
-
     private static string? FaultOf(Stage stage, int cell, PanelData panel)
     {
         bool Has(int columns, int rows, PanelType type) =>
@@ -20,8 +18,8 @@ public static partial class StageCheck
             PanelType.Cake_B when !Has(-1, 0, PanelType.Cake_A) => "a cake without its anchor",
             PanelType.Cake_C when !Has(0, -1, PanelType.Cake_A) => "a cake without its anchor",
             PanelType.Cake_D when !Has(-1, -1, PanelType.Cake_A) => "a cake without its anchor",
-            PanelType.Cake_A or PanelType.Cake_B or PanelType.Cake_C or PanelType.Cake_D when panel.defence != CakeDefence =>
-                $"a cake needs a defence of {CakeDefence}",
+            PanelType.Cake_A or PanelType.Cake_B or PanelType.Cake_C or PanelType.Cake_D when panel.defence != CakePanel.FullDefence =>
+                $"a cake needs a defence of {CakePanel.FullDefence}",
             PanelType.Stele when panel.value < 0 || panel.value > cell
                 || !stage.panels[panel.value].listinfo.Exists(static other =>
                     other.paneltype == PanelType.Stele) => "a stele without its anchor before it",

@@ -3,15 +3,13 @@ namespace Velvet.BoardCore;
 /// <summary>Looks once whether a stage can be played, so that nothing on the board has to.</summary>
 public static partial class StageCheck
 {
-    private const int MostGoals = 4;
-
     /// <summary>The rules for a whole stage: what is wrong, and how to see it.</summary>
     private static readonly (string Fault, Func<Stage, bool> Has)[] Rules =
     [
         ("it has no moves", static stage => stage.limit_Move < 1),
         ($"fewer than {MatchManager.LeastColors} colours appear", static stage =>
             stage.appearColor.Length != MatchDefine.MaxColor || stage.appearColor.Count(static on => on) < MatchManager.LeastColors),
-        ($"it needs 1 to {MostGoals} goals", static stage => stage.missionInfo.Count is 0 or > MostGoals),
+        ($"it needs 1 to {MissionManager.MostGoals} goals", static stage => stage.missionInfo.Count is 0 or > MissionManager.MostGoals),
         ("a goal is not switched on", static stage => stage.missionInfo.Exists(goal => !StageGoals.AreOn(stage, goal.type))),
         ("a goal is judged as another kind", static stage => stage.missionInfo.Exists(static goal => goal.type != StageGoals.TypeOf(goal.kind))),
         ("a cell without a direction", static stage => stage.isUseGravity

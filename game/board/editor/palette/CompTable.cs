@@ -5,8 +5,6 @@ namespace Velvet.BoardCore;
 /// <summary>Everything that the editor can paint: a row is a tile of the palette.</summary>
 public static class CompTable
 {
-    private const int CakeDefence = 3;
-
     public static readonly CompRow[] Rows =
     [
         new(CompGroup.Pieces, "any", new ItemComp(ItemType.Normal, ColorType.Rnd, "workshop/jelly-any")),
@@ -39,7 +37,7 @@ public static class CompTable
         ColouredPanel("cracker", PanelType.Cracker),
         ColouredPanel("ring", PanelType.Ring),
         Panel(CompGroup.Blocks, "fixed-block", PanelType.Fixed_Block, "board/fixed-block"),
-        Large("cake", PanelType.Cake_A, CakeDefence, static part => $"board/cake-{part}-{CakeDefence}"),
+        Large("cake", PanelType.Cake_A, CakePanel.FullDefence, static part => $"board/cake-{part}-{CakePanel.FullDefence}"),
         Large("jewel-tree", PanelType.JewelTree_A, 1, static _ => "board/jewel-tree"),
         Panel(CompGroup.Blocks, "magic-colour", PanelType.MagicColor, "board/magic-colour"),
         new(CompGroup.Blocks, "conveyor", new PanelComp(PanelType.ConveyerBelt, 0, "board/conveyor-straight")) { About = "workshop.editor.about.belt" },

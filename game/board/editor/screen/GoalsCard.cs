@@ -5,7 +5,7 @@ namespace Velvet.BoardCore;
 /// <summary>The goals, which the board counts where it can, and the moves. A touch on a goal lets the buttons change its count.</summary>
 internal sealed class GoalsCard : EditorPart
 {
-    private const int MostGoals = 4, KindsInRow = 7;
+    private const int KindsInRow = 7;
     private const float Step = 92, KindSize = 50;
 
     /// <summary>Steles are a goal by themselves.</summary>
@@ -68,7 +68,7 @@ internal sealed class GoalsCard : EditorPart
             button.Clicked.Add(() => Manager.ChooseGoal(goal));
             goals.Add(button);
         }
-        if (all.Count < MostGoals || Manager.ChosenGoal is not null) goals.Add(NewAdd(Math.Min(all.Count, MostGoals - 1) * Step));
+        if (all.Count < MissionManager.MostGoals || Manager.ChosenGoal is not null) goals.Add(NewAdd(Math.Min(all.Count, MissionManager.MostGoals - 1) * Step));
         what.Key = Manager.ChosenGoal is null ? "workshop.editor.moves" : "workshop.editor.goals";
         number.Label.Text = $"{Manager.ChosenGoal?.count ?? Manager.Moves}";
     }

@@ -10,7 +10,6 @@ namespace Velvet.BoardCore;
 public sealed class MissionPop : CardPopup
 {
     private const int ADMoveCount = 3;
-    private const int MostGoals = 4;
 
     public required GoalRow Goals { get; init; }
     public required Caption missionscore { get; init; }
@@ -29,7 +28,7 @@ public sealed class MissionPop : CardPopup
         if (goals.Count == 0) JxDebug.Log("미션이 세팅되어 있지 않습니다.!");
         (Goals.Item.Active, missionscore.Item.Active) = (!isScore, isScore);
         if (isScore) missionscore.Key = ("older.points", goals.Sum(static goal => goal.All).ToString(CultureInfo.InvariantCulture));
-        else Goals.Show([.. goals.Take(MostGoals)]);
+        else Goals.Show([.. goals.Take(MissionManager.MostGoals)]);
     }
 
     private void GetMoves() => AdvertisementManager.Instance?.ShowRewardedAd(() =>

@@ -4,7 +4,6 @@ namespace Velvet.GridCore;
 public sealed class TrainRollingCmd : BaseCommand
 {
     private const float TimeBeforeRoll = 0.5f;
-    private const float TimeToStop = 0.533f;
 
     private readonly ToyTrainModel train = Controller.level.currGrid.trainModel;
     private float timeLeft = TimeBeforeRoll;
@@ -55,7 +54,7 @@ public sealed class TrainRollingCmd : BaseCommand
         }
         while (train.MoveTrainFordwardOneCell());
         GridView?.toyTrain?.BeginRoll(paths);
-        Enter(Phase.Rolling, TrainSpeed.TimeBetweenCarriages * paths.Count + TrainSpeed.TimeFor(paths[0].Count - 1, !train.win) + (train.win ? 0 : TimeToStop));
+        Enter(Phase.Rolling, TrainSpeed.TimeBetweenCarriages * paths.Count + TrainSpeed.TimeFor(paths[0].Count - 1, !train.win) + (train.win ? 0 : TrainSpeed.TimeToStop));
     }
 
     private void Arrive()

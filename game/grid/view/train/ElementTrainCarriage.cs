@@ -7,7 +7,6 @@ public sealed partial class ElementTrainCarriage : Element
 {
     private const float TimeToCollectTicket = 0.667f;
     private const float TimeToClick = 0.667f;
-    private const float TimeToStop = 0.533f;
     private const float TimeToBreak = 0.28f;
 
     /// <summary>The smoke of the engine.</summary>
@@ -164,7 +163,7 @@ public sealed partial class ElementTrainCarriage : Element
             State.CollectTicket => (State.Ready, TimeToCollectTicket),
             State.DelayBeforeClick => (State.Click, delayTime),
             State.Click => (State.Still, TimeToClick),
-            State.Stoping => (State.Still, TimeToStop),
+            State.Stoping => (State.Still, TrainSpeed.TimeToStop),
             State.Collect => (State.Died, TimeToBreak),
             _ => (state, float.MaxValue),
         };

@@ -6,6 +6,9 @@ internal static class TrainSpeed
     /// <summary>Each carriage starts a little after the one before it.</summary>
     public const float TimeBetweenCarriages = 0.1f;
 
+    /// <summary>Seconds in which a carriage that has braked comes to rest.</summary>
+    public const float TimeToStop = 0.533f;
+
     private const float Acceleration = 6;
     private const float Slow = 1.5f;
     private const float Full = 2;
