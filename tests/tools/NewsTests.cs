@@ -54,18 +54,18 @@ public sealed class NewsTests
         World.Begin();
         var kind = LevelKind.Named(levels)!;
         var known = Enumerable.Range(1, levelsBefore).SelectMany(LevelKind.Grids.SightsOf).Select(static sight => sight.Key).ToHashSet();
-        var news = kind.Numbers().Select(number => (Number: number, Things: kind.NewsOf(number).Except(known).ToArray()));
+        var news = kind.Written.Numbers().Select(number => (Number: number, Things: kind.NewsOf(number).Except(known).ToArray()));
         Assert.Empty(news.Where(static level => level.Things.Length > 1).Select(static level => $"{level.Number}: {string.Join(", ", level.Things)}"));
     }
 
     [Fact]
-    public void ALevelThatIsNotWrittenYetBringsNothingNew() => Assert.Empty(LevelKind.Trays.NewsOf(LevelKind.Trays.Numbers().Last() + 1));
+    public void ALevelThatIsNotWrittenYetBringsNothingNew() => Assert.Empty(LevelKind.Trays.NewsOf(LevelKind.Trays.Written.Numbers().Last() + 1));
 
     /// <summary>There the ways out are for biscuits.</summary>
     [Fact]
     public void BoardsOfMilkTellOfNoClothes()
     {
-        var boards = LevelKind.Trays.Numbers().Select(static number => LevelKind.Trays.SightsOf(number).Select(static sight => sight.Key).ToArray()).ToArray();
+        var boards = LevelKind.Trays.Written.Numbers().Select(static number => LevelKind.Trays.SightsOf(number).Select(static sight => sight.Key).ToArray()).ToArray();
         Assert.Contains(boards, static keys => keys.Contains("sight.bringDown"));
         Assert.All(boards.Where(static keys => keys.Contains("sight.milk")), static keys => Assert.DoesNotContain("sight.bringDown", keys));
     }

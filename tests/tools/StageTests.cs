@@ -41,8 +41,8 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void EveryStageCanBeWrittenAndReadAgain()
     {
-        var stages = StageStep.Numbers().Select(StageStep.Read).ToList();
-        var odd = StageStep.Read(StageStep.Numbers().First());
+        var stages = StageStep.Written.Numbers().Select(StageStep.Read).ToList();
+        var odd = StageStep.Read(StageStep.Written.Numbers().First());
         (odd.items[40], odd.colors[40]) = (ItemType.None, ColorType.None);
         odd.panels[41].listinfo.Add(StageBelts.Read(["Start", "Top", "Right", "41"]));
         odd.panels[42].listinfo.Add(StageBelts.Read(["End", "Left", "Bottom", "41"]));

@@ -22,12 +22,12 @@ public sealed partial class BalanceCommand : ICommand
         using var players = new Players();
         var table = new BalanceTable(kind);
         Console.WriteLine(BalanceTable.Heading);
-        var tallies = kind.Numbers().Where(number => number >= Whole(first) && number <= Whole(last)).ToArray().AsParallel().AsOrdered()
+        var tallies = kind.Written.Numbers().Where(number => number >= Whole(first) && number <= Whole(last)).ToArray().AsParallel().AsOrdered()
             .WithDegreeOfParallelism(Players.Count).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(number =>
-                (Number: number, Tally: players.Play(kind, kind.FileOf(number), Whole(games))));
+                (Number: number, Tally: players.Play(kind, kind.Written.FileOf(number), Whole(games))));
         foreach (var (number, tally) in tallies)
         {
-            var file = kind.FileOf(number);
+            var file = kind.Written.FileOf(number);
             if (args[^1] == Fit && tally.MovesFor(Difficulty.WishedShare(kind, number)) is { } fitting)
                 File.WriteAllText(file, WithMoves(File.ReadAllText(file), fitting));
             Console.WriteLine(table.Note(number, Whole(MovesLine().Match(File.ReadAllText(file)).Groups[1].Value), tally));

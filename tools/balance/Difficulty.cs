@@ -22,7 +22,7 @@ public static class Difficulty
     {
         if (number <= kind.Wished.Length) return kind.Wished[number - 1];
         if (number <= LastGift) return Gift;
-        var place = kind.Numbers().Count(earlier => earlier < number) - LastGift;
+        var place = kind.Written.Numbers().Count(earlier => earlier < number) - LastGift;
         if (kind == LevelKind.Stages && place < FirstWave.Length) return FirstWave[place];
         return IsNew(kind, number) ? News : Wave[place % Wave.Length];
     }

@@ -11,21 +11,19 @@ namespace Velvet.Tools.Balance;
 /// <summary>The levels of one of the boards: their files, what players see there, how a game of one is played, and what new ones are mixed of.</summary>
 public sealed record LevelKind(
     string Name,
-    Func<IEnumerable<int>> Numbers,
-    Func<int, string> FileOf,
+    LevelFolder Written,
     Func<int, IEnumerable<Sight>> SightsOf,
     Func<string, int, GameResult> Play,
     Func<int, int, Recipe> Mix)
 {
     public static readonly LevelKind Stages = new(
         "stages",
-        StageStep.Numbers,
-        StageStep.FileOf,
+        StageStep.Written,
         StageSightsOf,
         static (file, seed) => StageGame.Play(StageReader.Read(file, reduction: 0), seed),
         StageMixer.Mix);
     public static readonly LevelKind Trays =
-        new("trays", TrayStep.Numbers, TrayStep.FileOf, TraySightsOf, static (file, seed) => TrayGame.Play(TrayReader.Read(file), seed), TrayMixer.Mix);
+        new("trays", TrayStep.Written, TraySightsOf, static (file, seed) => TrayGame.Play(TrayReader.Read(file), seed), TrayMixer.Mix);
 
     public static readonly LevelKind Grids = GridsOf("grids") with { Wished = GridWishes.House };
     public static readonly LevelKind Bonus = GridsOf("bonus") with { Wished = GridWishes.Afterwards };
@@ -44,16 +42,15 @@ public sealed record LevelKind(
 
     /// <summary>What players see on a level and on none before it; nothing on one that is not written yet.</summary>
     public IEnumerable<string> NewsOf(int number) =>
-        Numbers().Where(written => written == number)
+        Written.Numbers().Where(written => written == number)
             .SelectMany(SightsOf)
             .Select(static sight => sight.Key)
-            .Except(Numbers().Where(earlier => earlier < number).SelectMany(SightsOf).Select(static sight => sight.Key));
+            .Except(Written.Numbers().Where(earlier => earlier < number).SelectMany(SightsOf).Select(static sight => sight.Key));
 
     private static LevelKind GridsOf(string folder) => new(
         folder,
-        () => GridFiles.Numbers($"content/{folder}"),
-        number => GridFiles.FileOf($"content/{folder}", number),
-        number => GridSightsOf(GridFiles.FileOf($"content/{folder}", number)),
+        new($"content/{folder}"),
+        number => GridSightsOf(new LevelFolder($"content/{folder}").FileOf(number)),
         static (file, seed) => GridGame.Play(GridReader.Read(file), seed),
         GridMixer.Mix);
 
@@ -64,5 +61,5 @@ public sealed record LevelKind(
     });
 
     private static IEnumerable<Sight> StageSightsOf(int number) => StageSights.In(StageStep.Read(number));
-    private static IEnumerable<Sight> TraySightsOf(int number) => TraySights.In(TrayReader.Read(TrayStep.FileOf(number)).Level.listBoardData[0]);
+    private static IEnumerable<Sight> TraySightsOf(int number) => TraySights.In(TrayReader.Read(TrayStep.Written.FileOf(number)).Level.listBoardData[0]);
 }

@@ -10,7 +10,7 @@ public sealed class StagesCheck : ICheck
     {
         Folders.Content = Repository.Built;
         World.Begin();
-        return LevelFiles.Check(StageStep.Numbers(), StageStep.FileOf, static number => FaultsOf(StageStep.Read(number)));
+        return LevelFiles.Check(StageStep.Written.Numbers(), StageStep.Written.FileOf, static number => FaultsOf(StageStep.Read(number)));
     }
 
     private static IEnumerable<string> FaultsOf(Stage stage)

@@ -8,6 +8,6 @@ public sealed class TraysCheck : ICheck
     public IEnumerable<Fault> Run()
     {
         World.Begin();
-        return LevelFiles.Check(TrayStep.Numbers(), TrayStep.FileOf, static number => TrayRules.FaultsOf(TrayReader.Read(TrayStep.FileOf(number))));
+        return LevelFiles.Check(TrayStep.Written.Numbers(), TrayStep.Written.FileOf, static number => TrayRules.FaultsOf(TrayReader.Read(TrayStep.Written.FileOf(number))));
     }
 }

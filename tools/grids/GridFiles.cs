@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.IO;
 using System.Text.Json.Nodes;
 
 namespace Velvet.Tools.Grids;
@@ -24,14 +22,10 @@ public static class GridFiles
     ];
 
     /// <summary>All files with the numbers that their levels have in play.</summary>
-    public static IEnumerable<(string File, int Id)> All() => Folders.Zip(Ids).SelectMany(static folder =>
-        Numbers(folder.First).Select(number => (FileOf(folder.First, number), folder.Second(number))));
-
-    public static IEnumerable<int> Numbers(string folder) =>
-        Directory.GetFiles(Path.Combine(Repository.Root, folder), "*.txt")
-            .Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture)).Order();
-
-    public static string FileOf(string folder, int number) => Path.Combine(Repository.Root, folder, $"{number}.txt");
+    public static IEnumerable<(string File, int Id)> All() =>
+        from folder in Folders.Zip(Ids, static (name, id) => (Written: new LevelFolder(name), Id: id))
+        from number in folder.Written.Numbers()
+        select (folder.Written.FileOf(number), folder.Id(number));
 
     /// <summary>The table of levels, and one with the boards of each: they are only read when their level begins.</summary>
     public static IEnumerable<KeyValuePair<string, string>> Tables()

@@ -5,7 +5,8 @@ namespace Velvet.Tools.Grids;
 /// <summary>What every level of the third board keeps to.</summary>
 public static class GridRules
 {
-    private const int MostGoals = 3;
+    public const int MostGoals = 3;
+
     private const int LeastOpenColumns = 3;
 
     /// <summary>The board does nothing with them.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using gemRound;
 using Velvet.BoardCore;
@@ -14,22 +13,15 @@ public sealed class StageStep : IBuildStep
     /// <summary>Who has come far is not bored with the first stages again.</summary>
     private const int LastEasyStage = 10;
 
-    /// <summary>Where designers write them.</summary>
-    public static string Folder => Path.Combine(Repository.Content, "stages");
+    public static LevelFolder Written { get; } = new("content/stages");
 
     public void Build(BuildContext context) => context.Make("stages", ["content/stages", "tools/stages", "game/level/LevelRoad.cs"], Write);
-
-    /// <summary>The numbers of all stages that are written.</summary>
-    public static IEnumerable<int> Numbers() =>
-        Directory.GetFiles(Folder, "*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture)).Order();
-
-    public static string FileOf(int number) => Path.Combine(Folder, $"{number}.txt");
 
     public static Stage Read(int number)
     {
         // The road never leads to it.
-        if (LevelRoad.LevelsOf(LevelBoard.Jellies).BinarySearch(number) < 0) throw new LevelFault(FileOf(number), 1, $"level {number} is not one of this board");
-        return Read(FileOf(number), number);
+        if (LevelRoad.LevelsOf(LevelBoard.Jellies).BinarySearch(number) < 0) throw new LevelFault(Written.FileOf(number), 1, $"level {number} is not one of this board");
+        return Read(Written.FileOf(number), number);
     }
 
     private static Stage Read(string file, int number) => StageReader.Read(file, PopupGameStart.MoveReduction(number));
@@ -49,10 +41,10 @@ public sealed class StageStep : IBuildStep
     /// <summary>Where a level has no file, an earlier stage without lessons comes again, up to the last level that there is.</summary>
     private static IEnumerable<(int Number, string File)> Levels()
     {
-        var written = Numbers().ToHashSet();
+        var written = Written.Numbers().ToHashSet();
         var again = written.Where(static number => number > LastEasyStage && !KanvuiTutorialManager.Teaches(number)).ToArray();
         var next = 0;
         foreach (var number in LevelRoad.LevelsOf(LevelBoard.Jellies).ToArray())
-            yield return (number, FileOf(written.Contains(number) ? number : again[next++ % again.Length]));
+            yield return (number, Written.FileOf(written.Contains(number) ? number : again[next++ % again.Length]));
     }
 }

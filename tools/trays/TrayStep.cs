@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using Velvet.ChipCore;
 using Velvet.Tools.Build;
@@ -10,20 +9,13 @@ public sealed class TrayStep : IBuildStep
 {
     private const string Target = "data/table_decrypt";
 
-    /// <summary>Where designers write them.</summary>
-    public static string Folder => Path.Combine(Repository.Content, "trays");
+    public static LevelFolder Written { get; } = new("content/trays");
 
     public void Build(BuildContext context) => context.Make("trays", ["content/trays", "tools/trays", "game/chip/data"], Write);
 
-    /// <summary>The numbers of all trays that are written.</summary>
-    public static IEnumerable<int> Numbers() =>
-        Directory.GetFiles(Folder, "*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture)).Order();
-
-    public static string FileOf(int number) => Path.Combine(Folder, $"{number}.txt");
-
     private static void Write(Product product)
     {
-        var trays = Numbers().Select(static number => TrayReader.Read(FileOf(number))).ToArray();
+        var trays = Written.Numbers().Select(static number => TrayReader.Read(Written.FileOf(number))).ToArray();
         WriteTable(LocalDataManager.FILE_NAME_TABLE_LEVEL_DATA, trays.Select(static tray => tray.ToLevelRow()).ToArray());
         WriteTable(LocalDataManager.FILE_NAME_TABLE_MAP_DATA, trays.SelectMany(static tray => tray.ToBoardRows()).ToArray());
         WriteTable(LocalDataManager.FILE_NAME_TABLE_OPTION, new PacketDataOption[] { new() { option_id = "MAX_LEVEL", option_value = $"{trays[^1].Number}" } });

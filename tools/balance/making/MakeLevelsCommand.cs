@@ -19,7 +19,7 @@ public sealed class MakeLevelsCommand : ICommand
         Enumerable.Range(from, int.Parse(last, CultureInfo.InvariantCulture) - from + 1).AsParallel().WithDegreeOfParallelism(Players.Count).ForAll(number =>
         {
             var text = maker.Make(number);
-            File.WriteAllText(kind.FileOf(number), text);
+            File.WriteAllText(kind.Written.FileOf(number), text);
             Console.WriteLine($"{number,5}  {text.Split('\n')[0]}");
         });
         return 0;

@@ -5,8 +5,6 @@ namespace Velvet.Tools.Grids;
 /// <summary>Mixes the layouts of the first board with what players of the third have met by its last written level.</summary>
 public static class GridMixer
 {
-    private const int MostGoals = 3;
-
     private static readonly string[] Colours = ["red", "blue", "green", "yellow", "purple"];
 
     /// <summary>What stands in the way, for the letter "a".</summary>
@@ -59,5 +57,5 @@ public static class GridMixer
         Companions[(5 * number + attempt) % Companions.Length],
         Blocks[number % Blocks.Length],
         Colours[number % Colours.Length])
-    { MostGoals = MostGoals, Lines = [$"colours {string.Join(' ', Colours)}"] };
+    { MostGoals = GridRules.MostGoals, Lines = [$"colours {string.Join(' ', Colours)}"] };
 }

@@ -1,9 +1,11 @@
+using Velvet.BoardCore;
+
 namespace Velvet.Tools.Stages;
 
 /// <summary>A layout, what is to stand on it, and a colour that is wanted too when there are few goals.</summary>
 public sealed record Recipe(Layout Layout, Ingredient Obstacle, Ingredient Companion, Ingredient Block, string Colour)
 {
-    public int MostGoals { get; init; } = 4;
+    public int MostGoals { get; init; } = MissionManager.MostGoals;
 
     /// <summary>What the level says whatever is on it.</summary>
     public string[] Lines { get; init; } = [];

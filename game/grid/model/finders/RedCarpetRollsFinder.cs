@@ -6,15 +6,13 @@ public sealed class RedCarpetRollsFinder : TargetFinder
     private const int RedCarpetRollsPriority = 900;
     private const int LessWithCarpet = 10;
 
-    private static readonly Engine.CellFilter HasCarpet = static cell => cell.addition is { IsRedCarpet: true };
-
     private int redCarpetCount;
 
     /// <summary>Only from here on it rates anything.</summary>
     public override void Setup()
     {
         Priority = RedCarpetRollsPriority;
-        redCarpetCount = LevelController.Current?.level?.currGrid is { } grid ? Engine.GetActiveCells(grid, HasCarpet, false, int.MaxValue)?.Length ?? 0 : 0;
+        redCarpetCount = LevelController.Current?.level?.currGrid is { } grid ? Engine.GetActiveCells(grid, RedCarpetModel.VerifyFilter, false, int.MaxValue)?.Length ?? 0 : 0;
     }
 
     public override int GetCellPriority(CellModel cell, CellModel? fishCell) =>

@@ -5,8 +5,6 @@ public sealed class GenerateConditionRedCarpetRolls : IGenerateCondition
 {
     public const int RED_CARPET_COUNT_OF_ROLL = 10;
 
-    private static readonly Engine.CellFilter HasCarpet = static cell => cell.addition is { IsRedCarpet: true };
-
     /// <summary>The rolls that lay on the board when the round began: all generators share the count.</summary>
     private static int firstCount;
     private static bool firstCalculateInRound;
@@ -54,7 +52,7 @@ public sealed class GenerateConditionRedCarpetRolls : IGenerateCondition
             firstCalculateInRound = false;
             firstCount = Engine.GetActiveCells(grid, ElementModel.VerifyRedCarpetRollsFilter, false, int.MaxValue)?.Length ?? 0;
         }
-        var laid = Engine.GetActiveCells(grid, HasCarpet, false, int.MaxValue)?.Length ?? 0;
+        var laid = Engine.GetActiveCells(grid, RedCarpetModel.VerifyFilter, false, int.MaxValue)?.Length ?? 0;
         return (counter.RoundCount(epType) + firstCount) * RED_CARPET_COUNT_OF_ROLL + laid;
     }
 
