@@ -62,6 +62,8 @@ public sealed class Rehearsal : Component
     private static void Plan(Rehearsal next)
     {
         planned = next;
+        // The question that led here belongs to the level before.
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
         Scenes.Keep(new("Rehearsal") { next });
         Scenes.Load(LoadSceneUtility.Match3SceneName);
     }
