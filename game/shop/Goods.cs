@@ -138,7 +138,7 @@ internal sealed record Goods(
             "Count",
             TextLook.Number with { Size = size * 0.8f },
             new RectTransform().Fill(left: size * (0.35f + extras.Count * 0.98f), right: size * 0.25f),
-            $"×{count}");
+            $"x{count}");
         if (type.IsEndless()) amount.Key = RewardSpriteTable.TimeOf(count);
         strip.Add(amount);
         return strip;

@@ -47,7 +47,7 @@ public sealed partial class PopupBuyMagicWand
     private static Panel NewHeap(string name, [Names<Sprite>] string card, RectTransform place, float size, int count, PushButton button) => new(name, card, place)
     {
         new Icon("Picture", "icons/hammer", Pinned(Alignment.UpperCenter, 0, -28, size, size)),
-        new Caption("Number", new(true, 76, Palette.Berry), Pinned(Alignment.LowerCenter, 0, 172, 260, 90), $"×{count}"),
+        new Caption("Number", new(true, 76, Palette.Berry), Pinned(Alignment.LowerCenter, 0, 172, 260, 90), $"x{count}"),
         button,
     };
 }

@@ -26,7 +26,7 @@ public sealed partial class PopupPurchaseBooster : CardPopup
         Window.TitleKey = title;
         descText.Key = desc;
         Buy.Text = $"{cost}";
-        (amountText.Label.Text, amountTextAds.Label.Text) = ($"×{amount}", "×1");
+        (amountText.Label.Text, amountTextAds.Label.Text) = ($"x{amount}", "x1");
         boosterImage.Image.Sprite = boosterImageAds.Image.Sprite = boosterSprite;
     }
 

@@ -45,7 +45,7 @@ public sealed class TextCheckTests
     public void LabelsOfTemplatesHaveKeys()
     {
         Templates.Register("labels/keyed", () => new Caption("Keyed", TextLook.Words, new()) { Key = "button.close" });
-        Templates.Register("labels/number", () => new Caption("Number", TextLook.Words, new(), "12"));
+        Templates.Register("labels/number", () => new Caption("Number", TextLook.Words, new(), "x12"));
         Templates.Register("labels/bare", () => new Caption("Bare", TextLook.Words, new(), "Close"));
         Templates.Register("labels/misspelt", () => new Caption("Misspelt", TextLook.Words, new()) { Key = "button.clos" });
         Templates.Register("labels/narrow", () => new Caption("Narrow", TextLook.Words, RectTransform.At(0, 0, 80, 40)) { Key = "button.close" });

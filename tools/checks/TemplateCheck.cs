@@ -29,7 +29,8 @@ public sealed class TemplateCheck : ICheck
         {
             NamesInValues.Find(component);
             if (component is ISkeletonComponent skeleton) Begin(skeleton);
-            if (component is Label { Text: var words } && words.Any(char.IsLetter) && !HasKey(item)) JxDebug.LogError($"\"{words}\" has no key");
+            // A single letter, as in "x5", reads alike everywhere.
+            if (component is Label { Text: var words } && words.Count(char.IsLetter) > 1 && !HasKey(item)) JxDebug.LogError($"\"{words}\" has no key");
             if (component is KeyedText { Key: var key } && item.Get<Label>() is { } label) TextRoom.Check(label, key);
         }
         foreach (var child in item.Transform.Children) Visit(child.Owner);

@@ -51,6 +51,6 @@ public sealed class ChapterPrize : Part
     private void Tell(int amount)
     {
         if (type.IsEndless()) number.Key = ("timeDisplay.minutes", amount / 60);
-        else number.Text = $"×{amount}";
+        else number.Text = $"x{amount}";
     }
 }

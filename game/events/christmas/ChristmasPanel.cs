@@ -67,7 +67,7 @@ public sealed partial class ChristmasPanel : Part
         if (!hasParcel) return step;
         var (type, count) = ChristmasEventUtility.Parcels[win / 2 - 1].Rewards[0];
         step.Add(Popups.RewardSpriteTable.NewPicture("Reward", type, At(0, 4, 78, 78)));
-        card.Add(new Sticker("Count", Color.White, 42, At(x, -100, 160, 60), type is RewardType.CurrencyCoin ? $"{count}" : $"×{count}"));
+        card.Add(new Sticker("Count", Color.White, 42, At(x, -100, 160, 60), type is RewardType.CurrencyCoin ? $"{count}" : $"x{count}"));
         return step;
     }
 }

@@ -119,7 +119,7 @@ public sealed partial class PopupCollector : CardPopup
     {
         collectorItem.Item.Active = true;
         collectorItem.SetIcon(collectorItemIcon.Sprite);
-        collectorItem.SetCount($"×{count}");
+        collectorItem.SetCount($"x{count}");
         PopupAnimationUtility.AnimateScale(collectorItem.Rect, Ease.OutBack, 0, 1, PackTime);
         return collectorItem.CollectWithTarget(levelProgress.Rect.Position, PackTime + CountRest);
     }

@@ -43,7 +43,7 @@ public sealed class QuestUIView : Part
         var (text, count, target) = QuestUtility.GetQuestDescription(quest);
         descriptionText.Label.Text = text;
         progressText.Label.Text = $"{count}/{target}";
-        rewardText.Label.Text = $"×{quest.GetConfig()?.rewardGemCount}";
+        rewardText.Label.Text = $"x{quest.GetConfig()?.rewardGemCount}";
         progressBar.Value = target > 0 ? (float)count / target : 0;
         (claimButton.Item.Active, changeButton.Item.Active, tick.Item.Active) = (quest.IsCompleted(), !quest.IsCompleted(), false);
         (open.Item.Active, done.Item.Active, taken.Item.Active) = (!quest.IsCompleted(), quest.IsCompleted(), false);

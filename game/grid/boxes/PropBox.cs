@@ -27,7 +27,7 @@ public abstract class PropBox : CardPopup
         object prop = isStartProp ? (StartPropType)id : (PropsType)id;
         var picture = AssetUtility.CreateSystemItem((SysteItemType)type, prop);
         icon.Image.Sprite = picture;
-        numText.Label.Text = "x" + num;
+        numText.Label.Text = StringUtil.FormatXNum(num);
         var (name, words) = WordsOf(prop);
         titleText.Key = name;
         desText.Label.Text = TutorialView.Coloured(words, '[', ']', Highlight);

@@ -112,7 +112,7 @@ public sealed partial class PopupGameOutOfMoves
             panel.Add(new SceneObject("Reward", Pinned(Alignment.MiddleLeft, 160 + i * 124, 0, 108, 108))
             {
                 new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false },
-                new Caption("Count", TextLook.Number with { Size = 46 }, Pinned(Alignment.LowerCenter, 0, -44, 128, 56), $"×{count}"),
+                new Caption("Count", TextLook.Number with { Size = 46 }, Pinned(Alignment.LowerCenter, 0, -44, 128, 56), $"x{count}"),
             });
         return panel;
     }

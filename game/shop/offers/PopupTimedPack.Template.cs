@@ -106,7 +106,7 @@ public sealed partial class PopupTimedPack
             RewardSpriteTable.NewPicture("Picture", type, At(0, 16, 128, 128)),
         };
         var amount = new Sticker(
-            "Count", Color.White, 56, At(0, -66, 240, 80), type.IsCurrency() ? count.ToString("#,0", CultureInfo.InvariantCulture) : $"×{count}");
+            "Count", Color.White, 56, At(0, -66, 240, 80), type.IsCurrency() ? count.ToString("#,0", CultureInfo.InvariantCulture) : $"x{count}");
         if (type.IsEndless()) amount.Key = RewardSpriteTable.TimeOf(count);
         disc.Add(amount);
         return disc;
