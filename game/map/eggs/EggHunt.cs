@@ -13,6 +13,9 @@ public sealed class EggHunt : Component
     private const int CoinsForAnEgg = 50, CoinsForAll = 500;
     private const int Eggs = 7;
 
+    /// <summary>Nothing lay over the map a second ago. What greets the player has come by the next, so no words of the hunt lie over it.</summary>
+    private bool hasRest;
+
     public required MapEggManager Manager { get; init; }
 
     private int Found => Manager.CurrentEggPoints.Values.Count(static waits => !waits);
@@ -46,24 +49,17 @@ public sealed class EggHunt : Component
     /// <summary>Begins and ends the hunt, and lets the hen help who has found nothing for a day.</summary>
     private void Follow()
     {
-        if (MapScreen.Current is { IsAtRest: false } || GameManager_N.Instance?.User is not { } user
-            || AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) != true)
-            return;
-        var (known, now) = (Preferences.GetInt(HuntKey, -1), TimeUtil.GetNow());
+        if (GameManager_N.Instance?.User is not { } user || AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) != true) return;
+        var (known, now, hadRest) = (Preferences.GetInt(HuntKey, -1), TimeUtil.GetNow(), hasRest);
+        var hunt = HuntAt(now);
+        if (hunt == known) ShowEggs();
+        hasRest = MapScreen.Current is not { IsAtRest: false };
+        if (!hasRest) return;
         Pay(user);
-        if (HuntAt(now) is not { } week) End(known);
-        else
-        {
-            if (week != known) Begin(week);
-            Manager.ShowEggs();
-            // One of them sits on the roof of the car.
-            foreach (var point in Manager.EggPoints)
-                if (point.Name == OnCar) point.Active &= IcecreamCar.instance?.Owner.Active == true;
-            var today = DateOnly.FromDateTime(now).DayNumber;
-            if (!Manager.CurrentEggPoints.Values.Contains(true) || Preferences.GetInt(HintKey, today) >= today) return;
-            Preferences.SetInt(HintKey, today);
-            Tell(Texts.Of("egg.hint"));
-        }
+        if (!hadRest) return;
+        if (hunt is not { } week) End(known);
+        else if (week != known) Begin(week);
+        else Help(DateOnly.FromDateTime(now).DayNumber);
     }
 
     private void Begin(int week)
@@ -71,7 +67,23 @@ public sealed class EggHunt : Component
         Manager.Refresh();
         Preferences.SetInt(HuntKey, week);
         Preferences.SetInt(HintKey, DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber);
+        ShowEggs();
         Tell(Texts.Of("egg.start"));
+    }
+
+    private void ShowEggs()
+    {
+        Manager.ShowEggs();
+        // One of them sits on the roof of the car.
+        foreach (var point in Manager.EggPoints)
+            if (point.Name == OnCar) point.Active &= IcecreamCar.instance?.Owner.Active == true;
+    }
+
+    private void Help(int today)
+    {
+        if (!Manager.CurrentEggPoints.Values.Contains(true) || Preferences.GetInt(HintKey, today) >= today) return;
+        Preferences.SetInt(HintKey, today);
+        Tell(Texts.Of("egg.hint"));
     }
 
     private void End(int known)

@@ -29,4 +29,15 @@ public sealed class EggTests : MapTest
         Steps(200);
         Assert.Equal((Coins + 7 * CoinsForAnEgg + CoinsForAll, spoons + 1), (PlayerData.current.cointCount, User.GetProp(PropsType.Spoon, correct: true)));
     }
+
+    [Fact]
+    public void AHuntIsToldWhenNothingElseGreets()
+    {
+        WallClock.Set(new(2026, 9, 7, 12, 0, 0));
+        Enter(WholeHouse);
+        Steps(50);
+        Assert.Equal(-1, Preferences.GetInt("EggHunt.Week", -1));
+        Steps(130);
+        Assert.Equal(Hunt, Preferences.GetInt("EggHunt.Week", -1));
+    }
 }
