@@ -77,5 +77,8 @@ public sealed class PopupChristmasEvent : CardPopup
             timeText.Label.Text = TimedOffer.TimeText(left);
             yield return Wait.Seconds(1);
         }
+        // The tree goes with the winter.
+        yield return Wait.Until(() => MidnightClock.CanClose(this));
+        CloseInternal();
     }
 }

@@ -75,4 +75,15 @@ public sealed class ChristmasTests : SaveTest
         Steps(120);
         Assert.Empty(World.All<PopupChristmasReward>());
     }
+
+    [Fact]
+    public void TheTreeIsPutAwayWhenTheWinterEndsBeforeTheEyesOfThePlayer()
+    {
+        WallClock.Set(new(2027, 1, 14, 23, 59, 55), 1);
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupChristmasEvent).Open();
+        Steps(120);
+        Assert.Single(World.All<PopupChristmasEvent>());
+        Steps(420);
+        Assert.Empty(World.All<PopupChristmasEvent>());
+    }
 }
