@@ -17,6 +17,6 @@ public sealed class StagesCheck : ICheck
     {
         foreach (var fault in StageCheck.FaultsOf(stage)) yield return fault;
         StageGoals.Count(stage);
-        foreach (var goal in stage.missionInfo.Where(static goal => goal.count < 1)) yield return $"there is nothing to do for the goal {goal.kind}";
+        foreach (var fault in StageGoals.FaultsOf(stage)) yield return fault;
     }
 }

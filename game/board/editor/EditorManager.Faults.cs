@@ -102,6 +102,6 @@ public sealed partial class EditorManager
     private void Judge()
     {
         Faults.Clear();
-        Faults.AddRange(StageCheck.FindFaults(CSD));
+        Faults.AddRange([.. StageCheck.FindFaults(CSD), .. StageGoals.FaultsOf(CSD).Select(static fault => new StageFault(null, fault))]);
     }
 }

@@ -55,7 +55,7 @@ public sealed class EditorTests : BoardTest
     }
 
     [Fact]
-    public void TheGoalOfStelesFollowsThem()
+    public void GoalsFollowWhatLiesOnTheBoard()
     {
         var stele = CompManager.GetPanelComp(PanelType.Stele, 1)!;
         foreach (var (cell, steles) in new[] { (0, 1), (4, 2), (72, 3) })
@@ -65,6 +65,9 @@ public sealed class EditorTests : BoardTest
         }
         foreach (var cell in new[] { 0, 4, 72 }) Paint(CompManager.Empty, cell);
         Assert.Empty(Editor.CSD.missionInfo);
+        // No bread lies there.
+        Editor.SwitchGoal(MissionKind.Bread);
+        Assert.Contains(Editor.Faults, static fault => fault.Text.EndsWith("the goal Bread", StringComparison.Ordinal));
     }
 
     /// <summary>What is painted in place of a gap or a block holds a jelly, as everywhere else.</summary>

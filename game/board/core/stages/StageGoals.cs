@@ -35,6 +35,10 @@ public static class StageGoals
         Count(stage);
     }
 
+    /// <summary>What is wrong with the goals of a stage whose goals are counted.</summary>
+    public static IEnumerable<string> FaultsOf(Stage stage) =>
+        stage.missionInfo.Where(static goal => goal.count < 1).Select(static goal => $"there is nothing to do for the goal {goal.kind}");
+
     /// <summary>How a kind of goal is judged.</summary>
     public static MissionType TypeOf(MissionKind kind) => kind switch
     {
