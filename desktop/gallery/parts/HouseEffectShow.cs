@@ -1,4 +1,5 @@
 using Velvet.Assets;
+using Velvet.GridCore;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
@@ -7,7 +8,7 @@ namespace Velvet.Desktop.Gallery;
 internal sealed class HouseEffectShow : Part
 {
     private const float Again = 2.4f;
-    private const float Cell = 1.14f;
+    private const float Cell = GridStage.BoardScale;
     private const float Middle = 2.2f;
     private const int Side = 7;
     private const string Common = "Effects/";

@@ -1,4 +1,5 @@
 using Velvet.Assets;
+using Velvet.GridCore;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
@@ -9,8 +10,8 @@ internal sealed class HousePieceShow : Part
 {
     private const int Columns = 8;
     private const int Rows = 8;
-    private const float Cell = 1.14f;
-    private const float PieceScale = 0.61f;
+    private const float Cell = GridStage.BoardScale;
+    private const float PieceScale = AssetUtility.PieceScale;
     private const float Middle = 2.1f;
     private const float CellWidth = 1.64f;
 

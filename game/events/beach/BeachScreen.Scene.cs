@@ -6,9 +6,6 @@ public sealed partial class BeachScreen
 {
     private const string Pictures = "map-beach";
 
-    /// <summary>The interface lies over everything on the beach.</summary>
-    private const int OverMap = 20000;
-
     /// <summary>People are nearer here than on the other maps.</summary>
     private const float PeopleSize = 1.9f;
 
@@ -63,7 +60,7 @@ public sealed partial class BeachScreen
 
     private static void AddScreen(SceneObject ground, MapCamera camera, BeachSpot[] trail, LivingSprite picture, VariableLevelCollider areas, Handlers touched)
     {
-        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = OverMap });
+        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = MapScreen.OverMap });
         var bubbles = new SceneObject("Bubbles", new RectTransform().Fill());
         var hud = new BeachHud("Hud");
         screen.Add(bubbles);

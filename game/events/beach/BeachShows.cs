@@ -6,8 +6,6 @@ namespace Velvet.Activities;
 /// <summary>What happens on the beach by itself: somebody digs, the sea comes, the castle gets a flag.</summary>
 public sealed class BeachShows : Component
 {
-    private const int AboveThings = 8500;
-
     private const int Strokes = 3;
     private const float StrokeTime = 0.34f;
 
@@ -201,7 +199,7 @@ public sealed class BeachShows : Component
 
     private void Sparks(Vector2 place) => Throw("sparkle", place);
 
-    private void Throw([Names<ParticleEffect>] string effect, Vector2 place) => MapEffects.Throw(Ground, effect, place, AboveThings + 2);
+    private void Throw([Names<ParticleEffect>] string effect, Vector2 place) => MapEffects.Throw(Ground, effect, place, MapEffects.AboveThings + 2);
 
     private SceneObject NewPicture(string name, [Names<Sprite>] string picture, Vector2 place, Vector2 pivot)
     {
@@ -210,7 +208,7 @@ public sealed class BeachShows : Component
             new SpriteRenderer
             {
                 Sprite = Resources.Picture(picture) with { PixelsPerUnit = MapPlaces.PixelsPerUnit, Pivot = pivot },
-                SortingOrder = AboveThings,
+                SortingOrder = MapEffects.AboveThings,
             },
         };
         Ground.Add(item);

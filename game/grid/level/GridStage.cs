@@ -6,7 +6,7 @@ namespace Velvet.GridCore;
 public static class GridStage
 {
     /// <summary>Units of the world across one cell.</summary>
-    private const float BoardScale = 1.14f;
+    public const float BoardScale = 1.14f;
 
     /// <summary>Half the height of the view: nine cells and their frame fill its width.</summary>
     public const float ViewSize = 9.97f;

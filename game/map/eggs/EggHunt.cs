@@ -130,8 +130,7 @@ public sealed class EggHunt : Component
     /// <summary>The egg shows itself once more.</summary>
     private void HopOut(EggPlace egg)
     {
-        const int above = 8500;
-        var item = MapFigure.Place(MapFigure.New(egg.Egg, "found", loop: false), "Found egg", above, MapPlaces.Local(egg.X, egg.Y), egg.Size);
+        var item = MapFigure.Place(MapFigure.New(egg.Egg, "found", loop: false), "Found egg", MapEffects.AboveThings, MapPlaces.Local(egg.X, egg.Y), egg.Size);
         Owner.Add(item);
         Tween.Scale(item.Transform, item.Transform.LocalScale * 2, 0.5f).Ease(Ease.OutBack);
         World.Destroy(item, 0.9f);

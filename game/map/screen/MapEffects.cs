@@ -5,12 +5,14 @@ namespace Velvet.HomeMap;
 /// <summary>Dust over what is built, and the way in which new things come.</summary>
 public static class MapEffects
 {
+    /// <summary>The sorting order over all that stands on a map.</summary>
+    public const int AboveThings = 8500;
+
     private const float DustTime = 1.4f;
 
     /// <summary>How high above its place a new thing begins to fall.</summary>
     private const float FallHeight = 0.6f;
     private const float FallTime = 0.18f;
-    private const int AboveThings = 8500;
 
     /// <summary>A cloud grows over a thing, and clears.</summary>
     public static void Dust(MapEnviromentObject thing)

@@ -7,7 +7,7 @@ namespace Velvet.HomeMap;
 public sealed partial class MapScreen
 {
     /// <summary>The interface lies over everything on the map.</summary>
-    private const int OverMap = 20000;
+    public const int OverMap = 20000;
 
     /// <summary>Things that are drawn later are touched first.</summary>
     private const float TouchDepth = 0.001f;

@@ -11,7 +11,6 @@ public sealed record Knock(
     [property: Names<Animation>] string Movement = "animation")
 {
     private const string Name = "Scene";
-    private const int AboveThings = 8500;
     private const float RockTime = 1.6f, RockAngle = 7;
 
     private static readonly Color Dark = Color.Hex("8A7BA8");
@@ -64,7 +63,7 @@ public sealed record Knock(
     private void Show(MapEnviromentObject thing)
     {
         var figure = MapFigure.New(Figure, Movement, loop: false);
-        var scene = MapFigure.Place(figure, Name, IsInAir ? AboveThings : (MapPlaces.Of(thing.id)?.Order ?? 0) + 1);
+        var scene = MapFigure.Place(figure, Name, IsInAir ? MapEffects.AboveThings : (MapPlaces.Of(thing.id)?.Order ?? 0) + 1);
         thing.Owner.Add(scene);
         World.Destroy(scene, MiscUtils.SkelAnimationTime(figure, Movement));
     }

@@ -11,7 +11,7 @@ namespace Velvet.Assets;
 public static partial class AssetUtility
 {
     /// <summary>Pieces are drawn with 164 pixels a cell.</summary>
-    private const float PieceScale = 0.61f;
+    public const float PieceScale = 0.61f;
 
     /// <summary>Just before the belt.</summary>
     private const float SignDepth = -0.001f;
