@@ -9,6 +9,9 @@ public sealed partial class DialogueView
     /// <summary>The bubble leaves room for whoever speaks.</summary>
     private const float BubbleX = 44, BubbleXOfGuest = 372;
 
+    /// <summary>From its middle to its tip.</summary>
+    private const float TipX = 361;
+
     private static readonly Color Dark = Color.Hex("1A0626"), Light = Color.Hex("32114A");
 
     /// <summary>Puts the bar onto a screen, hidden.</summary>
@@ -18,6 +21,7 @@ public sealed partial class DialogueView
         var text = new Caption(
             "Text", TextLook.Words with { Size = 50, Color = Palette.Plum }, new RectTransform().Fill(44, 30, 30, 30), align: Alignment.MiddleLeft);
         var next = new Icon("Next", "kit/glyph-down", Pinned(Alignment.LowerRight, -24, -56, 52, 52)) { Image = { Color = Color.Hex("FFC23C") } };
+        var tip = new Icon("Tip", "kit/bubble-tip", At(TipX, 39, 66, 84));
         var view = new DialogueView
         {
             topPanel = new(
@@ -39,10 +43,11 @@ public sealed partial class DialogueView
             {
                 Key = "home.skip",
             },
-            bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerLeft, BubbleX, 62, 664, 246)) { text, next },
+            bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerLeft, BubbleX, 62, 664, 246)) { text, next, tip },
             next = next,
-            leftCharacter = new("Guest", Pinned(Alignment.LowerLeft, 32, 76, 296, 296), side: 1),
-            rightCharacter = new("Portrait", Pinned(Alignment.LowerRight, -32, 76, 296, 296), side: -1),
+            Tip = tip.Rect,
+            leftCharacter = new("Guest", Pinned(Alignment.LowerLeft, 32, 76, 296, 296)),
+            rightCharacter = new("Portrait", Pinned(Alignment.LowerRight, -32, 76, 296, 296)),
             dialogText = text.Label,
         };
         view.skipButton.Clicked.Add(view.Skip);

@@ -44,6 +44,9 @@ public sealed partial class DialogueView : Component, IPressHandler
     /// <summary>The line is whole and waits for a touch.</summary>
     public required Icon next { get; init; }
 
+    /// <summary>Of the bubble, towards whoever speaks.</summary>
+    public required RectTransform Tip { get; init; }
+
     private SpeakerWindow Speaker => Guest is null ? rightCharacter : leftCharacter;
     private UIEdgeSnapPosition TopPosition => topPanelSnapPos ??= new(topPanel.Rect, new(0, HiddenHeight));
     private UIEdgeSnapPosition BottomPosition => botPanelSnapPos ??= new(botPanel.Rect, new(0, -HiddenHeight));
@@ -100,6 +103,8 @@ public sealed partial class DialogueView : Component, IPressHandler
         if (Guest is null) Speaker.Show(Look);
         else Speaker.Show(Guest);
         bubble.Rect.AnchoredPosition = new(Guest is null ? BubbleX : BubbleXOfGuest, bubble.Rect.AnchoredPosition.Y);
+        var side = Guest is null ? 1 : -1;
+        (Tip.AnchoredPosition, Tip.LocalScale) = (new(side * TipX, Tip.AnchoredPosition.Y), new(side, 1, 1));
     }
 
     private void Write()

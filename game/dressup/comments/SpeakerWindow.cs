@@ -18,13 +18,9 @@ public sealed class SpeakerWindow : Part
     private readonly Caption name = new("Name", TextLook.WhiteWords with { Size = 34 }, new RectTransform().Fill(10, 0, 10, 0));
     private StoryPerson? person;
 
-    /// <param name="name">Its name.</param>
-    /// <param name="place">Where the ring stands.</param>
-    /// <param name="side">Where the words come from: -1 from the left, 1 from the right.</param>
-    public SpeakerWindow(string name, RectTransform place, int side) : base(name, place)
+    public SpeakerWindow(string name, RectTransform place) : base(name, place)
     {
         plate.Add(this.name);
-        Add(new Icon("Tip", "kit/bubble-tip", new() { AnchoredPosition = new(side * 180, 0), Size = new(66, 84), LocalScale = new(-side, 1, 1) }));
         Add(new Icon("Ring", "kit/medallion", new RectTransform().Fill()));
         Add(face);
         Add(plate);
