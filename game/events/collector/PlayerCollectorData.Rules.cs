@@ -38,11 +38,11 @@ public sealed partial class PlayerCollectorData
 
     public void ResetItemCount() => itemCountTmp = 0;
 
-    /// <summary>Keeps what was gathered: the level is won.</summary>
+    /// <summary>Keeps what was gathered since the last time: the level is won.</summary>
     public void ApplyItemCount()
     {
         if (itemCountTmp == 0) return;
-        itemCount += itemCountTmp;
+        (itemCount, itemCountTmp) = (itemCount + itemCountTmp, 0);
         sliderCanMove = true;
     }
 

@@ -16,6 +16,12 @@ public sealed partial class Engine
     /// <summary>What the moves that were left become, one after another.</summary>
     private readonly List<ElementModel> moveBombs = [];
 
+    /// <summary>What the finale is going to pay, at least: for the bombs that stand there, and for those that moves become.</summary>
+    public int CashOfFinale =>
+        FreeBombs().Select(static bomb => (BombType)bomb.subType)
+            .Concat(Enumerable.Range(0, Math.Min(level.moves, Controller.GetAvailableJammingTimeCells().Count)).Select(BombOfMove))
+            .Sum(LevelSetConfig.Current.GetBombReward);
+
     /// <summary>A routine: begins the finale.</summary>
     public IEnumerator ShowGrandFinalBoom()
     {
@@ -29,7 +35,7 @@ public sealed partial class Engine
         for (var i = 0; i < Math.Min(level.moves, jellies.Count); i++)
         {
             lastBomb = MomentOf(i);
-            moveBombs.Add(TurnIntoBomb(jellies[i].element!, i < CrossBombs ? BombType.Cross : BombType.Square, lastBomb));
+            moveBombs.Add(TurnIntoBomb(jellies[i].element!, BombOfMove(i), lastBomb));
         }
         bombs.AddRange(moveBombs);
         for (var i = 0; i < level.moves; i++) StartRoutine(ReduceMoveAndAddScore(MomentOf(i) + MoveLag));
@@ -59,6 +65,8 @@ public sealed partial class Engine
 
     public void ReplaceElementWithEffect(ElementModel rawElement, ElementModel newElement, float animTime, float delayStart) =>
         commander.AddCommand(new JammingTimeCmd(rawElement, newElement, animTime, true, JammingTimeCmd.Source.Undefined), delayStart);
+
+    private static BombType BombOfMove(int move) => move < CrossBombs ? BombType.Cross : BombType.Square;
 
     private ElementModel TurnIntoBomb(ElementModel jelly, BombType type, float moment)
     {

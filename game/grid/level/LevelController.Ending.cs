@@ -36,9 +36,6 @@ public sealed partial class LevelController
     /// <summary>Its stars for the house.</summary>
     public int gemReward { get; private set; }
 
-    /// <summary>Moves that were left when the level was won.</summary>
-    public int MoveCountRemaining { get; private set; }
-
     /// <summary>Shows a word of praise; the seconds that it takes.</summary>
     public float ShowCombAnim(string word)
     {
@@ -65,7 +62,6 @@ public sealed partial class LevelController
     private void OnLevelSucceed()
     {
         PlayStep = LevelPlayStep.JammingTime;
-        MoveCountRemaining = level.moves;
         cashReward = RandomSource.RangeWithEnd(LeastCash, MostCash);
         gemReward = RandomSource.RangeWithEnd(LeastStars, MostStars);
         levelLog.moveStepLeft = level.moves;
@@ -100,14 +96,9 @@ public sealed partial class LevelController
         EndAttempt(LevelLogResult.Succ);
         ActivityManager.Instance?.OnLevelComplete();
         EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, cashReward);
-        if (PlayerData.current is { } player)
-        {
-            player.collectorData.ApplyItemCount();
-            // Whoever leaves during the party finds all of it.
-            player.Owe(cashReward, BonusPopup.GemsOfWin);
-        }
+        // Whoever leaves during the party finds all of it.
+        PlayerData.current?.Owe(cashReward, BonusPopup.GemsOfWin);
         GameManager_N.Instance?.PayStars();
-        GlobalEventObserver.InvokeFinishLevelEvent(true, MoveCountRemaining);
         PopupSystem.Prepare(PopupType.PopupGameWin);
         CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(ShowPopupWin)), LastLook);
     }

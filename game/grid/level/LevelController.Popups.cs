@@ -8,7 +8,7 @@ namespace Velvet.GridCore;
 public sealed partial class LevelController : ILevelEngine
 {
     public IReadOnlyList<LevelGoal> Goals => [.. level.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.GetRemainNum(), goal.numReq))];
-    public int WinBonus => cashReward;
+    public int WinBonus => cashReward + Engine.Instance!.CashOfFinale;
     public int WinStars => gemReward;
     public int CoinsToFind => IsBesideRoad ? BeachActivityController.Current?.CoinsInChest ?? 0 : 0;
     public bool IsBesideRoad => level.id >= LevelRoad.FirstBeside;

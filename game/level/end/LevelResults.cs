@@ -1,4 +1,5 @@
 using Velvet.Activities;
+using Velvet.App;
 using Velvet.Measuring;
 using Yq.Tracker;
 
@@ -21,6 +22,9 @@ internal static class LevelResults
     /// <summary>Makes the next level the player's. A level beside the road only pays.</summary>
     public static void Win(PlayerData player, ILevelEngine? engine)
     {
+        // Quests and the collector know of it before the finale, for players who leave in the middle of that.
+        player.collectorData.ApplyItemCount();
+        GlobalEventObserver.InvokeFinishLevelEvent(true, engine?.MovesLeft ?? 0);
         if (engine is { IsBesideRoad: true }) player.WinBeside(engine.WinBonus, BonusPopup.GemsOfWin, engine.WinStars);
         else
         {

@@ -47,14 +47,20 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal(1, Level.moves);
     }
 
+    /// <summary>All that it brings is the player's before the finale, for those who leave in the middle of that.</summary>
     [Fact]
     public void AWinIsPaidOnceAlsoWhenItsFinaleIsSkipped()
     {
         GameManager_N.Instance!.InitUser();
         var stars = GameManager_N.Instance.User!.StarInfo.Star;
         var player = Begin(goal: 3);
+        player.collectorData.itemCountTmp = 7;
+        var finished = new List<(bool IsWon, int MovesLeft)>();
+        GlobalEventObserver.FinishLevelEvent += (isWon, left) => finished.Add((isWon, left));
         Drag((3, 3), (2, 3));
         Until(static () => Shown<PopupGameComplete>() is not null);
+        var owed = player.owedCoins;
+        Assert.Equal((7, (true, 2)), (player.collectorData.itemCount, Assert.Single(finished)));
         Until(static () => Shown<PopupGameComplete>() is null);
         Steps(30);
         Controller.SkipJammingTime();
@@ -62,6 +68,7 @@ public sealed class LevelPlayTests : GridTest
         Until(static () => Shown<PopupGameWin>() is not null);
         Until(static () => Shown<PopupGameWin>()!.ContinueGroup.BlocksTouches);
         var reward = Controller.cashReward;
+        Assert.Equal((owed, 1, 7), (reward, finished.Count, player.collectorData.itemCount));
         Shown<PopupGameWin>()!.OnPressContinue();
         Steps(60);
         Assert.Equal((20, 100 + reward), (player.match3Data.level, player.cointCount));

@@ -140,8 +140,8 @@ public sealed partial class MatchManager : ILevelEngine
         if (isWon) return;
         isWon = true;
         gemRound.SoundManager.StopBGM(useFade: true, fadetime: LastLook);
+        // What the finale has gathered.
         PlayerData.current?.collectorData.ApplyItemCount();
-        GlobalEventObserver.InvokeFinishLevelEvent(true, GameManager.RemainingMove);
         Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
         PopupSystem.Prepare(PopupType.PopupGameWin);
         CallLater(() => Attention.WhenFree(this, static () => LevelAdverts.BeforeParty(OpenWin)), LastLook);

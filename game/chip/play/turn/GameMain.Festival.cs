@@ -1,6 +1,5 @@
 using System.Collections;
 using Popup;
-using Velvet.App;
 
 namespace Velvet.ChipCore;
 
@@ -120,7 +119,6 @@ public sealed partial class GameMain
         isBonusTime = false;
         // Whoever leaves during the party finds all of it.
         PlayerData.current?.Owe(currentBonusCoin, BonusPopup.GemsOfWin);
-        GlobalEventObserver.InvokeFinishLevelEvent(true, remainMoveCount);
         Measure(Analytics.Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Analytics.Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
         Match3GameUI.Instance.OnFestivalEnd();
         gemRound.SoundManager.StopBGM(true, 0.5f);
