@@ -40,7 +40,7 @@ public static class Program
 
         if (args.Length > 0) Console.Error.WriteLine($"Unknown command: {args[0]}");
         Console.Error.WriteLine("Usage: tools COMMAND");
-        foreach (var c in Commands) Console.Error.WriteLine($"  {c.Name,-12} {c.Help}");
+        foreach (var c in Commands) Console.Error.WriteLine($"  {c.Name,-16} {c.Help}");
         return 2;
     }
 }
