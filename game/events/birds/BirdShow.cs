@@ -10,9 +10,6 @@ internal static class BirdShow
     private const float FlightTime = 1.5f, ReadTime = 2.4f, BetweenBirds = 0.12f;
     private const float Size = 180, FlapTime = 0.18f, LookTime = 0.6f, AppearTime = 0.3f;
 
-    /// <summary>The ridge on the ground of the map: how wide and how high it is, and how it falls towards its ends.</summary>
-    private const float RidgeWidth = 4.6f, RidgeHeight = 7.57f, Slope = 0.2f, Shoulder = 1.4f, SteepSlope = 0.9f;
-
     private static readonly Vector2 From = new(-760, 980), Away = new(820, 1040);
 
     private static readonly Dictionary<BirdType, string> Pictures = new()
@@ -29,8 +26,8 @@ internal static class BirdShow
 
     public static string PictureOf(BirdType bird) => Pictures[bird];
 
-    /// <summary>One comes, and all on the roof are counted.</summary>
-    public static bool Land(BirdType bird, int all) => MapShow.Current?.Play(stage => Land(stage, bird, all), static () => { }) == true;
+    /// <summary>The last one comes, and all on the roof are counted.</summary>
+    public static bool Land(IReadOnlyList<BirdType> birds) => MapShow.Current?.Play(stage => LandLast(stage, birds), static () => { }) == true;
 
     /// <summary>All fly on; then comes what they leave. Without a map to show it on, that comes at once.</summary>
     public static bool Leave(IReadOnlyList<BirdType> birds, Action left)
@@ -39,27 +36,26 @@ internal static class BirdShow
         return true;
     }
 
-    private static IEnumerator Land(SceneObject stage, BirdType bird, int all)
+    private static IEnumerator LandLast(SceneObject stage, IReadOnlyList<BirdType> birds)
     {
         yield return LookAtRoof();
+        var (bird, foot) = RoofBirds.Seat(birds).Last();
         var guest = NewBird(stage, bird, From);
         Sounds.Play("flap");
-        yield return Tween.MoveAnchored(guest, OnRidge(0), FlightTime).Ease(Ease.OutSine);
+        yield return Tween.MoveAnchored(guest, OnStage(foot), FlightTime).Ease(Ease.OutSine);
         Rest(guest);
         Sounds.Play("ting");
-        stage.Add(NewSign(("birds.count", all)));
+        stage.Add(NewSign(("birds.count", birds.Count)));
         yield return Wait.Seconds(ReadTime);
     }
 
     private static IEnumerator Leave(SceneObject stage, IReadOnlyList<BirdType> birds)
     {
-        const int Most = 9;
         yield return LookAtRoof();
         stage.Add(NewSign("birds.present"));
-        var last = Math.Min(birds.Count, Most) - 1;
-        var apart = Math.Min(1, RidgeWidth / Math.Max(last, 1));
-        var flock = birds.TakeLast(Most).Select((bird, i) => NewBird(stage, bird, OnRidge((i - last / 2f) * apart))).ToList();
+        var flock = RoofBirds.Seat(birds).Select(seat => NewBird(stage, seat.Bird, OnStage(seat.Foot))).ToList();
         yield return Wait.Seconds(ReadTime);
+        RoofBirds.Current?.Leave();
         Sounds.Play("flap");
         foreach (var bird in flock)
         {
@@ -82,14 +78,11 @@ internal static class BirdShow
         return icon.Rect;
     }
 
-    private static Tween? LookAtRoof() => MapScreen.Current?.Camera.LookAt(new(0, RidgeHeight), MapCamera.Nearest, LookTime);
+    private static Tween? LookAtRoof() => MapScreen.Current?.Camera.LookAt(RoofBirds.Middle, MapCamera.Nearest, LookTime);
 
-    /// <summary>Where the stage has a place of the ridge, so far from its middle.</summary>
-    private static Vector2 OnRidge(float x)
-    {
-        var place = new Vector3(x, RidgeHeight - Math.Abs(x) * Slope - Math.Max(Math.Abs(x) - Shoulder, 0) * SteepSlope, 0);
-        return MapScreen.Current is { } map ? ScreenPlace.PointOf(map.Ground.Transform.PointToWorld(place)) : Vector2.Zero;
-    }
+    /// <summary>Where the stage has a place on the ground of the map.</summary>
+    private static Vector2 OnStage(Vector2 place) =>
+        MapScreen.Current is { } map ? ScreenPlace.PointOf(map.Ground.Transform.PointToWorld(place)) : Vector2.Zero;
 
     private static void Rest(RectTransform bird)
     {

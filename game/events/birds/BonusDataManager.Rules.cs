@@ -129,9 +129,8 @@ public sealed partial class BonusDataManager : IOrderAction
         }
         if (station > maxLevel) return Exchange(user);
         if (WaitingBirdIndex < 0 || WaitingBirdIndex >= BonusBirds.Count) return false;
-        var bird = BonusBirds[WaitingBirdIndex];
         WaitingBirdIndex = -1;
-        return BirdShow.Land(bird, BonusBirds.Count);
+        return BirdShow.Land(BonusBirds);
     }
 
     /// <summary>The way to the next extra level.</summary>
