@@ -110,7 +110,9 @@ public sealed partial class BonusDataManager : IOrderAction
     }
 
     public IOrderActionType CurrOrderActionType() => IOrderActionType.BonusLevel;
-    public bool Execute() => CheckBonusState();
+
+    /// <summary>The island has no roof for them: whatever there is to see waits at the house.</summary>
+    public bool Execute() => MapScreen.Current is { Map: MapType.House } && CheckBonusState();
 
     /// <summary>Invites to the birds, shows the one that has come, or exchanges them. True when there was something to see.</summary>
     public bool CheckBonusState()

@@ -50,7 +50,7 @@ public sealed partial class MapScreen
             Clicked = { HomeScene.GoToDressingRoom },
         };
         hud.Add(dress);
-        BirdsButton.AddTo(hud);
+        if (map == MapType.House) BirdsButton.AddTo(hud);
         foreach (var face in ActivityFace.All) if (face.OnPlay is { } decorate) play.buttonPlay.Add(decorate());
         MapButtons.AddTo(hud, map);
         // It can be touched, so it lies over what people say.

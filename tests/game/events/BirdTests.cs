@@ -66,6 +66,25 @@ public sealed class BirdTests : MapTest
         Assert.False(Birds.IsRunning);
     }
 
+    /// <summary>One has come before, and another one is on its way.</summary>
+    [Theory]
+    [InlineData(MapType.House, 1, 2)]
+    [InlineData(MapType.Island, 0, 0)]
+    public void BirdsComeToTheRoofOfTheHouseAndStay(MapType map, int before, int after)
+    {
+        Birds.CheckBonusState();
+        Birds.BonusABird(BirdType.Peacock);
+        Birds.BonusABird(BirdType.Flamingo);
+        User.CurrentMap = map;
+        Begin();
+        Assert.Equal(before, Seated());
+        Assert.Equal(after > 0, Birds.Execute());
+        Steps(400);
+        Assert.Equal(after, Seated());
+
+        static int Seated() => RoofBirds.Current?.Transform.Children.Count() ?? 0;
+    }
+
     private static void Reach(int level)
     {
         PlayerData.current!.match3Data.level = level;
