@@ -13,7 +13,8 @@ public sealed class GalleryJourney
         var names = GameRun.To("--page", "?").Errors.Trim().Split(": ")[1].TrimEnd('.').Split(", ");
         Assert.Equal(names.Order(), Directory.GetFiles(Pages).Select(Path.GetFileNameWithoutExtension).Order());
 
-        var run = GameRun.To("--speed", "20", "--seed", "5", "--input", Pages);
+        // The tree is only there in winter.
+        var run = GameRun.To("--clock", "2026-12-24T12:00", "--speed", "20", "--seed", "5", "--input", Pages);
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));
     }
 

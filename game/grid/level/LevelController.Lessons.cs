@@ -44,6 +44,8 @@ public sealed partial class LevelController
     {
         inTutor = TutorManager.Instance!.CheckActive(TutorManager.LEVEL_SCENE, 0, level.id, level.costMoves, isFirstCheck);
         isFirstCheck = false;
+        // An open drawer would lie below the lesson and take its first touch.
+        if (inTutor) SettingsBar.Current?.OnTouchOverlay();
         return inTutor;
     }
 

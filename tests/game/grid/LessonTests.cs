@@ -52,6 +52,21 @@ public sealed class LessonTests : GridTest
         Assert.Equal((Controller.level.originalMoves + 3, true), (Controller.level.moves, TutorManager.isTutorAct));
     }
 
+    /// <summary>It would lie below the veil and take the touches that the lesson asks for.</summary>
+    [Fact]
+    public void TheDrawerOfSettingsIsClosedDuringALesson()
+    {
+        Begin(FirstLevel);
+        Drag(Lessons.CtrlList[0], Lessons.CtrlList[1]);
+        Assert.False(TutorManager.isTutorAct);
+        SettingsBar.Current!.SwitchActiveState(playSound: false);
+        Rest();
+        Assert.Equal((true, false), (TutorManager.isTutorAct, SettingsBar.Current.IsOpen));
+        Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+        World.Step();
+        Assert.False(SettingsBar.Current.IsOpen);
+    }
+
     /// <summary>What was lifted over the veil goes back to its place, also when the player leaves in the middle.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void WhatWasLiftedGoesBack(bool isRead)
