@@ -1,4 +1,5 @@
 using Popup;
+using Velvet.Activities;
 using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Gallery;
@@ -14,7 +15,7 @@ internal static class PresentsPage
         [
             ("Collector", () => OpenCollector(gathered: 620, shown: 120)),
             ("Collector ends", () => OpenCollector(gathered: 11000, shown: 11000)),
-            ("Tree", () => EveryDayPage.Open(PopupType.PopupChristmasEvent, static player => player.WinStreakCount = 3)),
+            ("Tree", OpenTree),
             ("Second win", () => EveryDayPage.Open(PopupType.PopupChristmasReward, static player => (player.WinStreakCount, player.WinStreakAnim) = (2, true))),
             ("Sixth win", () => EveryDayPage.Open(PopupType.PopupChristmasReward, static player => (player.WinStreakCount, player.WinStreakAnim) = (6, true))),
             ("Time played", () => OpenClock(minutes: 24)),
@@ -39,7 +40,7 @@ internal static class PresentsPage
             {
                 var player = TrialPlayer.Begin();
                 player.next3DaysGiftTime = EveryDayPage.Now;
-                Activities.Greeting.ShowNext(player, isOffer: false);
+                Greeting.ShowNext(player, isOffer: false);
             }),
         ]);
     }
@@ -53,6 +54,13 @@ internal static class PresentsPage
         if (shown == gathered) data.claimedPacks = [.. Enumerable.Range(0, data.claimedPackIndex)];
         (data.itemCount, data.SliderCanMove) = (gathered, gathered > shown);
     });
+
+    /// <summary>After the winter it would close at once.</summary>
+    private static void OpenTree()
+    {
+        if (ChristmasPanel.ChristmasEventUtility.GetRemainingTimeInSeconds() <= 0) WallClock.Set(new(ChristmasPanel.ChristmasEventUtility.GetYearOfYear(), 12, 24));
+        EveryDayPage.Open(PopupType.PopupChristmasEvent, static player => player.WinStreakCount = 3);
+    }
 
     private static void OpenClock(int minutes) => EveryDayPage.Open(PopupType.PopupRewardOline, player =>
         (player.start, player.currentReward_Pack, player.pack, player.onlineDay) = (60 * minutes, 1, true, EveryDayPage.Now));
