@@ -31,8 +31,14 @@ internal static partial class SystemMemory
     /// <summary>Comes with each picture of the window.</summary>
     public static void BeginPicture()
     {
-        if (picturesLeft > 0 && --picturesLeft == 0 && IsAsked) _ = Trim(0);
+        if (picturesLeft <= 0 || --picturesLeft > 0 || !IsAsked) return;
+        ReleaseShaderCompiler();
+        _ = Trim(0);
     }
+
+    /// <summary>The driver keeps the tables of its compiler, some 10 MB, until it is told that no shader is expected soon. If one comes, it makes them again.</summary>
+    [LibraryImport("libGL.so.1", EntryPoint = "glReleaseShaderCompiler")]
+    private static partial void ReleaseShaderCompiler();
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nuint keep);
