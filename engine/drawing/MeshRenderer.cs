@@ -8,20 +8,7 @@ public sealed class MeshRenderer : Renderer
     /// <summary>The materials of the mesh's lists; where there is none the single shared material serves.</summary>
     public Material?[] SharedMaterials { get; set; } = [];
 
-    public override Bounds Bounds
-    {
-        get
-        {
-            if (Mesh is null) return new(Transform.Position, Vector3.Zero);
-            var place = Transform.ToWorld;
-            var (middle, size) = (Mesh.Bounds.Center, Mesh.Bounds.Size);
-            var reach = new Vector3(
-                MathF.Abs(place.X.X * size.X) + MathF.Abs(place.Y.X * size.Y) + MathF.Abs(place.Z.X * size.Z),
-                MathF.Abs(place.X.Y * size.X) + MathF.Abs(place.Y.Y * size.Y) + MathF.Abs(place.Z.Y * size.Z),
-                MathF.Abs(place.X.Z * size.X) + MathF.Abs(place.Y.Z * size.Y) + MathF.Abs(place.Z.Z * size.Z));
-            return new(place.Point(middle), reach);
-        }
-    }
+    public override Bounds Bounds => Mesh?.Bounds.PlacedBy(Transform.ToWorld) ?? new(Transform.Position, Vector3.Zero);
 
     internal override int Shape => Mesh?.Shape ?? 0;
 

@@ -26,14 +26,10 @@ public sealed class SpriteRenderer : Renderer
         get
         {
             if (Sprite is null) return new(Transform.Position, Vector3.Zero);
-            var place = Place;
             var (low, high) = (Sprite.Low, Sprite.High);
             if (FlipX) (low, high) = (new(-high.X, low.Y), new(-low.X, high.Y));
             if (FlipY) (low, high) = (new(low.X, -high.Y), new(high.X, -low.Y));
-            var middle = place.Point((low + high) * 0.5f);
-            var (x, y) = (place.X * ((high.X - low.X) / 2), place.Y * ((high.Y - low.Y) / 2));
-            var reach = new Vector3(MathF.Abs(x.X) + MathF.Abs(y.X), MathF.Abs(x.Y) + MathF.Abs(y.Y), MathF.Abs(x.Z) + MathF.Abs(y.Z));
-            return new(middle, reach * 2);
+            return Bounds.Between(low, high).PlacedBy(Place);
         }
     }
 

@@ -26,6 +26,16 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
     public Vector3 Min => Center - Size * 0.5f;
     public Vector3 Max => Center + Size * 0.5f;
 
+    /// <summary>The upright box around this one where a map of space brings it.</summary>
+    public Bounds PlacedBy(in Matrix place)
+    {
+        var (x, y, z) = (place.X * Size.X, place.Y * Size.Y, place.Z * Size.Z);
+        return new(place.Point(Center), new(
+            MathF.Abs(x.X) + MathF.Abs(y.X) + MathF.Abs(z.X),
+            MathF.Abs(x.Y) + MathF.Abs(y.Y) + MathF.Abs(z.Y),
+            MathF.Abs(x.Z) + MathF.Abs(y.Z) + MathF.Abs(z.Z)));
+    }
+
     public static Bounds Between(Vector3 min, Vector3 max) => new((min + max) * 0.5f, max - min);
 
     /// <summary>The smallest box around both.</summary>

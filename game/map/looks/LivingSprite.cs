@@ -30,17 +30,8 @@ public sealed class LivingSprite : Renderer
     public Sway[] Sways { get; set; } = [];
     public Shine[] Shines { get; set; } = [];
 
-    public override Bounds Bounds
-    {
-        get
-        {
-            if (Sprite is null) return new(Transform.Position, Vector3.Zero);
-            var (place, reach) = (Transform.ToWorld, (Sprite.High - Sprite.Low) / 2);
-            var (x, y) = (place.X * reach.X, place.Y * reach.Y);
-            var half = new Vector3(MathF.Abs(x.X) + MathF.Abs(y.X), MathF.Abs(x.Y) + MathF.Abs(y.Y), MathF.Abs(x.Z) + MathF.Abs(y.Z));
-            return new(place.Point((Sprite.Low + Sprite.High) / 2), half * 2);
-        }
-    }
+    public override Bounds Bounds =>
+        Sprite is null ? new(Transform.Position, Vector3.Zero) : Bounds.Between(Sprite.Low, Sprite.High).PlacedBy(Transform.ToWorld);
 
     protected override void Draw(DrawBatch batch)
     {

@@ -198,13 +198,7 @@ public sealed class LevelPlayTests : GridTest
     [Fact]
     public void WhoAsksToLeaveAimsNoMore()
     {
-        GameManager_N.Instance!.InitUser();
-        GameManager_N.Instance.User!.SetPropBase(SysteItemType.Prop, PropsType.Spoon, 1);
-        Begin(goal: 90);
-        Until(static () => Controller.IsOperatable());
-        var props = Controller.bottomBar!;
-        props.GetItem(PropsType.Spoon)!.Get<LevelBottomBarItem>()!.OnCliked();
-        Assert.Equal(PropsType.Spoon, props.activeProp);
+        var props = AimSpoon();
         Controller.UserChoseQuitLevel();
         Assert.Equal(PropsType.None, props.activeProp);
     }
@@ -212,16 +206,12 @@ public sealed class LevelPlayTests : GridTest
     [Fact]
     public void TheBackKeyPutsAPropAwayThenOpensTheDrawerAndClosesIt()
     {
-        GameManager_N.Instance!.InitUser();
-        GameManager_N.Instance.User!.SetPropBase(SysteItemType.Prop, PropsType.Spoon, 1);
-        Begin(goal: 90);
-        Until(static () => Controller.IsOperatable());
-        Controller.bottomBar!.GetItem(PropsType.Spoon)!.Get<LevelBottomBarItem>()!.OnCliked();
+        var props = AimSpoon();
         foreach (var isOpen in new[] { false, true, false })
         {
             Pointer.Push(new(InputKind.Key, Key: Key.Escape));
             Steps(2);
-            Assert.Equal((PropsType.None, isOpen), (Controller.bottomBar.activeProp, SettingsBar.Current!.IsOpen));
+            Assert.Equal((PropsType.None, isOpen), (props.activeProp, SettingsBar.Current!.IsOpen));
         }
     }
 
@@ -257,6 +247,17 @@ public sealed class LevelPlayTests : GridTest
         GridStage.BuildScene(level.Create());
         Until(static () => LevelController.current?.IsOperatable() is true);
         return player;
+    }
+
+    private LevelBottomBar AimSpoon()
+    {
+        GameManager_N.Instance!.InitUser();
+        GameManager_N.Instance.User!.SetPropBase(SysteItemType.Prop, PropsType.Spoon, 1);
+        Begin(goal: 90);
+        var props = Controller.bottomBar!;
+        props.GetItem(PropsType.Spoon)!.Get<LevelBottomBarItem>()!.OnCliked();
+        Assert.Equal(PropsType.Spoon, props.activeProp);
+        return props;
     }
 
     private static void Until(Func<bool> condition)
