@@ -66,14 +66,14 @@ public sealed class PopupChristmasReward : CardPopup
 
     private static SceneObject Build()
     {
-        var collect = new PushButton("Collect", ButtonLook.Large(Tint.Green), At(-170, 0, 500, 170)) { Key = "button.collect" };
+        var collect = new PushButton("Collect", ButtonLook.Large(Tint.Green), At(0, 0, 500, 170)) { Key = "button.collect" };
         var popup = new PopupChristmasReward
         {
             Card = new(),
             christmasPanel = new("Tree", At(0, -20, 940, 1400)),
             Heroine = ChristmasScene.NewHeroine(),
-            Buttons = new("Buttons", Pinned(Alignment.LowerCenter, 0, -50, 900, 170).ByMiddle()),
-            btnX2Reward = new("Double", ButtonLook.Advert, At(270, 0, 340, 160)) { Text = "x2", Icon = "kit/advert" },
+            Buttons = new("Buttons", Pinned(Alignment.LowerCenter, 0, -50, 900, 170).ByMiddle()) { new Row { Spacing = 20 } },
+            btnX2Reward = new("Double", ButtonLook.Advert, At(0, 0, 340, 160)) { Text = "x2", Icon = "kit/advert" },
             Items = At(0, 240, 0, 0),
         };
         collect.Clicked.Add(popup.PlayCollectItems);
