@@ -1,6 +1,6 @@
 using System.IO;
-using Velvet.App;
 using Velvet.Desktop.Bench.Rows;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Bench;
 

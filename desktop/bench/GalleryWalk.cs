@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.App;
 using Velvet.Desktop.Gallery;
 
 namespace Velvet.Desktop.Bench;

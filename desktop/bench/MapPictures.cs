@@ -1,7 +1,7 @@
 using System.Collections;
-using Velvet.App;
 using Velvet.Desktop.Running;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Bench;
 

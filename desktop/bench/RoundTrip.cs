@@ -1,6 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Bench;
 

@@ -1,7 +1,7 @@
-using Velvet.App;
 using Velvet.Developer;
 using Velvet.GridCore;
 using Velvet.Services;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Developer;

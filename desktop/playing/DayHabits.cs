@@ -1,6 +1,7 @@
 using Dressup;
 using Popup;
 using Velvet.Activities;
+using Velvet.Home;
 using Velvet.Shop;
 
 namespace Velvet.Desktop.Playing;

@@ -1,8 +1,8 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.GridCore;
 using Velvet.HomeMap;
 using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Playing;
 

@@ -1,8 +1,8 @@
 using Dressup;
 using Popup;
-using Velvet.App;
 using Velvet.GridCore;
 using Velvet.Services;
+using Velvet.Sessions;
 using Velvet.Shop;
 
 namespace Velvet.Desktop.Playing;

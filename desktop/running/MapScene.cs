@@ -1,8 +1,7 @@
-using Velvet.Activities;
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Running;
 

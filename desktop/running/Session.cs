@@ -1,11 +1,11 @@
 using System.Diagnostics;
 using System.IO;
-using Velvet.BoardCore;
 using Velvet.Desktop.Bench;
 using Velvet.Desktop.Developer;
 using Velvet.Desktop.Gallery;
 using Velvet.Desktop.Options;
 using Velvet.Desktop.Playing;
+using Velvet.Developer;
 using Velvet.Services;
 
 namespace Velvet.Desktop.Running;

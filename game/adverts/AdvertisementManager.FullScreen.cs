@@ -1,6 +1,6 @@
 using Popup;
-using Velvet.App;
 using Velvet.Measuring;
+using Velvet.Sessions;
 using Velvet.Shop;
 using Yq;
 using Yq.Tracker;

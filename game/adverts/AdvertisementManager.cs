@@ -1,6 +1,5 @@
-using Velvet.App;
 using Velvet.Measuring;
-using Velvet.Shop;
+using Velvet.Sessions;
 using Yq;
 using Yq.Tracker;
 using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;

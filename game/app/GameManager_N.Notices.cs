@@ -1,4 +1,6 @@
-namespace Velvet.App;
+using Velvet.App;
+
+namespace Velvet.Sessions;
 
 /// <summary>What the player is told of the map and its data.</summary>
 public sealed partial class GameManager_N

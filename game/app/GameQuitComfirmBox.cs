@@ -1,3 +1,5 @@
+using Velvet.Sessions;
+
 namespace Velvet.App;
 
 /// <summary>Asks on the home map whether the player means to leave the game.</summary>

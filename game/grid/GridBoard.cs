@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.App;
 using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 

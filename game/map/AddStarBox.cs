@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
-using Velvet.App;
 using Velvet.Popups;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;

@@ -1,8 +1,7 @@
 using System.Globalization;
 using Velvet.Activities;
-using Velvet.App;
-using Velvet.Popups;
 using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

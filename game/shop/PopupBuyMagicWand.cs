@@ -1,9 +1,9 @@
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.HomeMap;
 using Velvet.Measuring;
 using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.Shop;
 

@@ -1,5 +1,6 @@
 using Popup;
 using Velvet.Adverts;
+using Velvet.People;
 
 namespace Velvet.Shop;
 
@@ -14,7 +15,7 @@ public sealed partial class PopupShop : SellingPopup
     /// <summary>The goods of the upper shelf come first.</summary>
     private const int First = 2;
 
-    public required Dressup.Heroine Keeper { get; init; }
+    public required Heroine Keeper { get; init; }
     public required List<RectTransform> Offers { get; init; }
 
     /// <summary>What the player has, over everything that is sold here.</summary>

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Text;
 using Popup;
 using Velvet.Adverts;
+using Velvet.People;
 
 namespace Velvet.Shop;
 
@@ -36,7 +37,7 @@ public sealed partial class PopupStaminaStore : CardPopup
     public required List<RectTransform> ManyHearts { get; init; }
     public required List<RectTransform> OneHeart { get; init; }
 
-    public required Dressup.Heroine Visitor { get; init; }
+    public required Heroine Visitor { get; init; }
 
     public override void Show()
     {

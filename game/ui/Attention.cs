@@ -1,6 +1,5 @@
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.Shop;
 
 namespace Velvet.Ui;

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.Services;
 
 namespace Velvet.Ui;

@@ -1,8 +1,8 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.GridCore;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Tests;
 

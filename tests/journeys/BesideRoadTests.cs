@@ -1,8 +1,8 @@
 using Dressup;
 using Popup;
-using Velvet.App;
 using Velvet.GridCore;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Tests;
 

@@ -1,6 +1,6 @@
-using Velvet.App;
 using Velvet.Desktop.Gallery;
 using Velvet.Desktop.Staging;
+using Velvet.Sessions;
 using Velvet.Skeletons;
 
 namespace Velvet.Tests;

@@ -1,5 +1,6 @@
 using System.IO;
 using Velvet.BoardCore;
+using Velvet.Developer;
 using Velvet.Tools;
 using Velvet.Tools.Balance;
 using Velvet.Tools.Build;

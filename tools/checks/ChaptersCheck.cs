@@ -1,5 +1,5 @@
-using Dressup;
 using MySkel;
+using Velvet.People;
 using Velvet.Skeletons;
 using Velvet.Tools.Skeletons;
 

@@ -2,8 +2,8 @@ using System.IO;
 using System.Threading;
 using Dressup;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Services;
+using Velvet.Sessions;
 using Velvet.Shop;
 
 namespace Velvet.Tools.Commands;

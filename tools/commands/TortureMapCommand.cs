@@ -1,6 +1,6 @@
 using System.IO;
-using Velvet.App;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Tools.Commands;
 

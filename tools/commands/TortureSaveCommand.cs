@@ -1,5 +1,6 @@
 using System.IO;
-using Velvet.App;
+using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.Tools.Commands;
 

@@ -2,7 +2,7 @@ using System.IO;
 using Match3;
 using Popup;
 using Velvet.Activities;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.Tools.Commands;
 

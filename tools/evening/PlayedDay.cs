@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velvet.Activities;
 
 namespace Velvet.Tools.Evening;
 

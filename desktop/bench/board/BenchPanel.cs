@@ -1,6 +1,6 @@
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Bench;

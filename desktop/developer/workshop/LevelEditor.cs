@@ -1,4 +1,4 @@
-using Velvet.BoardCore;
+using Velvet.Developer;
 
 namespace Velvet.Desktop.Developer;
 

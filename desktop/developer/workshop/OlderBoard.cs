@@ -1,6 +1,7 @@
 using System.Collections;
 using Popup;
 using Velvet.BoardCore;
+using Velvet.Developer;
 
 namespace Velvet.Desktop.Developer;
 

@@ -3,8 +3,8 @@ using System.Globalization;
 using System.IO;
 using System.Threading;
 using System.Threading.Tasks;
-using Velvet.BoardCore;
 using Velvet.Desktop.Running;
+using Velvet.Developer;
 
 namespace Velvet.Desktop.Developer;
 

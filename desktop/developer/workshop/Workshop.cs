@@ -1,6 +1,6 @@
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.Developer;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Developer;

@@ -1,6 +1,6 @@
-using Velvet.BoardCore;
 using Velvet.ChipCore;
 using Velvet.Desktop.Gallery;
+using Velvet.Developer;
 using Velvet.GridCore;
 
 namespace Velvet.Desktop.Developer;

@@ -1,5 +1,6 @@
 using JxCore;
 using Velvet.Actions;
+using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using static VelvetEngine.RectTransform;
 

@@ -1,7 +1,7 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Desktop.Running;
 using Velvet.Desktop.Staging;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 

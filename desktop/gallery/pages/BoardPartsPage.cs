@@ -123,11 +123,11 @@ internal static class BoardPartsPage
         stage.Front.Add(new SceneObject("Loading", new RectTransform().Fill()) { loading, veil });
         return new("Waiting", "kit/card", At(0, 0, 940, 230))
         {
-            Act("Circle", -460, () => Wait(LoadingType.Circle)),
-            Act("Turning jelly", 0, () => Wait(LoadingType.Icon)),
+            Act("Circle", -460, () => Wait(BoardCore.LoadingType.Circle)),
+            Act("Turning jelly", 0, () => Wait(BoardCore.LoadingType.Icon)),
         };
 
-        void Wait(LoadingType type)
+        void Wait(BoardCore.LoadingType type)
         {
             loading.SetShow(true, type);
             loading.CallLater(() => loading.SetShow(false, type), 1.2f);

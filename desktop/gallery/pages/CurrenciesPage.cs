@@ -1,5 +1,5 @@
-using Velvet.App;
 using Velvet.Desktop.Staging;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 

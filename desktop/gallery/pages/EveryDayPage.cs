@@ -22,16 +22,16 @@ internal static class EveryDayPage
             ("Full pig", () => Open(PopupType.PopupPiggyBank, static player =>
             {
                 player.piggyBankData.level = 2;
-                Activities.PiggyBankUtility.OnStash(214);
+                Shop.PiggyBankUtility.OnStash(214);
             })),
             ("Fed pig", () => Open(PopupType.PopupPiggyBankCollect, static player => player.piggyBankData.gemCount = 34)),
             ("Fed full pig", () => Open(PopupType.PopupPiggyBankCollect, static player => player.piggyBankData.gemCount = 75)),
             ("Quests", () => Open(PopupType.PopupDailyQuest, static _ =>
             {
-                Activities.QuestUtility.Start();
-                App.GlobalEventObserver.InvokeChangeCoinEvent(900);
-                for (var i = 0; i < 4; i++) App.GlobalEventObserver.InvokeFinishLevelEvent(true, 6);
-                Activities.QuestUtility.Claim(0);
+                QuestUtility.Start();
+                Sessions.GlobalEventObserver.InvokeChangeCoinEvent(900);
+                for (var i = 0; i < 4; i++) Sessions.GlobalEventObserver.InvokeFinishLevelEvent(true, 6);
+                QuestUtility.Claim(0);
             })),
             ("Slots", () => Open(PopupType.PopupSlotMachine, static player => player.gemCount = 100)),
             ("Jackpot", () =>

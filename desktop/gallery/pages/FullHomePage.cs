@@ -1,5 +1,6 @@
 using Dressup;
 using Velvet.Desktop.Staging;
+using Velvet.Shop;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -18,8 +19,8 @@ internal static class FullHomePage
         // Offers have been here already.
         (player.localLastActivePopupTime, player.purchasedStartPack, player.noAds) = (Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow()), true, true);
         player.durationPlay = 400 * 3600;
-        Activities.PiggyBankUtility.OnStash(80);
-        Activities.QuestUtility.Start();
+        PiggyBankUtility.OnStash(80);
+        QuestUtility.Start();
         // In winter the tree shows the newest of three wins.
         (player.WinStreakCount, player.WinStreakSeen) = (3, 2);
         // Nothing is new to somebody like that.

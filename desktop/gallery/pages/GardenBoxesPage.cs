@@ -2,6 +2,7 @@ using Popup;
 using Velvet.Desktop.Staging;
 using Velvet.GridCore;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
@@ -35,7 +36,7 @@ internal static class GardenBoxesPage
         TrialPlayer.GiveProps();
         AddMovesConfig.Instance.Init();
         GameConfig.Instance!.enableTutor = false;
-        var player = Velvet.App.GameManager_N.Instance!.User!;
+        var player = GameManager_N.Instance!.User!;
         player.StarInfo.Base = 14;
         player.SetPropBase(SysteItemType.StartProp, StartPropType.Square, 0);
         player.SetPropBase(SysteItemType.StartProp, StartPropType.ColorBomb, ColorBombs);

@@ -1,8 +1,7 @@
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.HomeMap;
 using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 

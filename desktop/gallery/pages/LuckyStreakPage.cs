@@ -1,8 +1,8 @@
 using Popup;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Desktop.Running;
 using Velvet.Desktop.Staging;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,6 +1,6 @@
-using Velvet.App;
 using Velvet.Desktop.Staging;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,6 +1,7 @@
 using Popup;
 using Velvet.Activities;
 using Velvet.Desktop.Staging;
+using Velvet.Home;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -34,7 +35,7 @@ internal static class PresentsPage
                 player.dressupData.Initialize();
                 player.dressupData.owedChapterId = "first-glow";
                 player.dressupData.GetChapterData()!.items =
-                    [.. Dressup.ChapterView.LoadCurrent()!.taskView.Select(static task => new Dressup.UnlockedItemData { id = task.primary.id })];
+                    [.. ChapterView.LoadCurrent()!.taskView.Select(static task => new UnlockedItemData { id = task.primary.id })];
             })),
             ("Back again", () =>
             {

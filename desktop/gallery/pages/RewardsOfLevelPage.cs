@@ -1,6 +1,6 @@
-using Velvet.App;
 using Velvet.Desktop.Staging;
 using Velvet.GridCore;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

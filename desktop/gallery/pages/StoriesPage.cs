@@ -1,4 +1,3 @@
-using Dressup;
 using Story;
 using Velvet.Desktop.Staging;
 using static VelvetEngine.RectTransform;

@@ -1,4 +1,4 @@
-using Dressup;
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

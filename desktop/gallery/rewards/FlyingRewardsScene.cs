@@ -1,7 +1,6 @@
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -2,9 +2,9 @@ using System.Globalization;
 using System.IO;
 using System.Security.Cryptography;
 using System.Text;
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 

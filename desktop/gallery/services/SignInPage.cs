@@ -1,7 +1,7 @@
-using Velvet.App;
 using Velvet.Desktop.Staging;
 using Velvet.Popups;
 using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,4 +1,5 @@
 using Velvet.Activities;
+using Velvet.Sessions;
 
 namespace Velvet.App;
 

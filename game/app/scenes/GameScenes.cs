@@ -1,6 +1,7 @@
 using Dressup;
 using Story;
 using Velvet.Activities;
+using Velvet.Sessions;
 
 namespace Velvet.App;
 

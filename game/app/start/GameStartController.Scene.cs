@@ -1,4 +1,5 @@
 using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.App;
 

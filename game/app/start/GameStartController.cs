@@ -1,13 +1,13 @@
 using System.Collections;
-using Dressup;
 using Popup;
 using Story;
-using Velvet.Activities;
 using Velvet.Adverts;
+using Velvet.Assets;
 using Velvet.BoardCore;
 using Velvet.ChipCore;
 using Velvet.Popups;
 using Velvet.Services;
+using Velvet.Sessions;
 using Velvet.Shop;
 using Yq.Tracker;
 

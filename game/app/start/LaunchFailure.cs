@@ -1,3 +1,4 @@
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.App;

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.App;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.App;
 

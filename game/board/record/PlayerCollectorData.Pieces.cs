@@ -1,6 +1,6 @@
 using Velvet.BoardCore;
 
-namespace Velvet.Activities;
+namespace Velvet.Players;
 
 /// <summary>Which pieces the collector event asks for.</summary>
 public sealed partial class PlayerCollectorData

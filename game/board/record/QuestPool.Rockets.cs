@@ -1,4 +1,6 @@
-namespace Velvet.Activities;
+using Velvet.Activities;
+
+namespace Velvet.Levels;
 
 /// <summary>Quests that ask for special pieces.</summary>
 public sealed partial class QuestPool

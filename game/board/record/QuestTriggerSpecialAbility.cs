@@ -1,5 +1,4 @@
-using Velvet.App;
-using Velvet.BoardCore;
+using Velvet.Sessions;
 
 namespace Velvet.Activities;
 

@@ -1,6 +1,6 @@
 using gemRound;
 using Popup;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.BoardCore;
 

@@ -1,6 +1,6 @@
 using System.Collections;
 using JxCore;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.Developer;
 

@@ -1,5 +1,5 @@
 using System.Text;
-using Velvet.Activities;
+using Velvet.Shop;
 
 namespace Velvet.Developer;
 

@@ -1,5 +1,6 @@
 using Dressup;
 using Story;
+using Velvet.People;
 
 namespace Velvet.Developer;
 

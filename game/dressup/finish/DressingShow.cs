@@ -1,3 +1,5 @@
+using Velvet.People;
+
 namespace Dressup;
 
 /// <summary>She stands there as the chapter found her, and puts on one thing of it after another.</summary>

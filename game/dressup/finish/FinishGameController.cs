@@ -1,6 +1,7 @@
 using System.Collections;
 using Story;
-using Velvet.App;
+using Velvet.People;
+using Velvet.Sessions;
 using Yq.Tracker;
 
 namespace Dressup;

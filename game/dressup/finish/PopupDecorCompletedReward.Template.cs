@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Activities;
+using Velvet.Home;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;

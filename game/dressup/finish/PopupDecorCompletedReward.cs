@@ -1,5 +1,6 @@
 using Popup;
 using Velvet.Adverts;
+using Velvet.People;
 
 namespace Dressup;
 

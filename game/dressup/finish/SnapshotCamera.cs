@@ -1,4 +1,5 @@
 using System.IO;
+using Velvet.People;
 using Velvet.Skeletons;
 
 namespace Dressup;

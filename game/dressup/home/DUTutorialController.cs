@@ -2,7 +2,7 @@ using Analytics;
 using Decor;
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
+using Velvet.Assets;
 using Velvet.Measuring;
 using Velvet.Tutorials;
 

@@ -1,8 +1,9 @@
 using Dressup;
 using Velvet.Activities;
 using Velvet.Adverts;
-using Velvet.App;
+using Velvet.Home;
 using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Decor;
 

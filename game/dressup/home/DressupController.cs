@@ -2,6 +2,7 @@ using Analytics;
 using Decor;
 using Popup;
 using Velvet.Measuring;
+using Velvet.People;
 
 namespace Dressup;
 

@@ -1,8 +1,8 @@
 using System.Collections;
-using Velvet.Activities;
-using Velvet.App;
+using Velvet.Home;
 using Velvet.HomeMap;
 using Velvet.Measuring;
+using Velvet.Sessions;
 using Yq;
 
 namespace Dressup;

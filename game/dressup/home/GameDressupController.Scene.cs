@@ -1,7 +1,8 @@
 using Decor;
 using Velvet.Activities;
-using Velvet.App;
+using Velvet.Home;
 using Velvet.Services;
+using Velvet.Sessions;
 using Yq;
 using static VelvetEngine.RectTransform;
 

@@ -1,3 +1,4 @@
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;

@@ -1,4 +1,5 @@
 using Dressup;
+using Velvet.People;
 
 namespace Story;
 

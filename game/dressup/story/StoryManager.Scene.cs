@@ -1,4 +1,5 @@
 using Dressup;
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Story;

@@ -2,8 +2,9 @@ using System.Collections;
 using Analytics;
 using Dressup;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.Measuring;
+using Velvet.People;
+using Velvet.Sessions;
 using Yq.Tracker;
 
 namespace Story;

@@ -1,5 +1,3 @@
-using Dressup;
-
 namespace Story;
 
 /// <summary>The story that a player has reached and not heard to its end: whoever closes the window before it is over hears it at the next start.</summary>

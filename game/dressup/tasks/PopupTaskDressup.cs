@@ -1,5 +1,6 @@
 using Popup;
-using Velvet.App;
+using Velvet.People;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;

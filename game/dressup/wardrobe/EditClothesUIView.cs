@@ -1,5 +1,6 @@
 using Decor;
 using Popup;
+using Velvet.People;
 using Yq;
 using static VelvetEngine.RectTransform;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;

@@ -1,5 +1,5 @@
-using Velvet.App;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Activities;
 

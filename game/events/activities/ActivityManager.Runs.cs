@@ -1,7 +1,7 @@
 using System.Globalization;
-using Velvet.App;
 using Velvet.Popups;
 using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.Activities;
 

@@ -1,6 +1,8 @@
 using JxCore;
 using Velvet.App;
+using Velvet.Home;
 using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.Activities;
 

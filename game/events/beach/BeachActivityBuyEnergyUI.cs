@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Velvet.App;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 

@@ -1,5 +1,5 @@
-using Velvet.App;
 using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.Activities;
 

@@ -1,6 +1,6 @@
 using JxCore;
-using Velvet.App;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Activities;
 

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velvet.Home;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;

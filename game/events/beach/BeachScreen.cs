@@ -1,7 +1,7 @@
-using Popup;
 using JxCore;
-using Velvet.App;
+using Popup;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Activities;
 

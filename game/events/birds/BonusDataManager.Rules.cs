@@ -1,6 +1,6 @@
-using Velvet.App;
 using Velvet.HomeMap;
 using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.Activities;
 

@@ -1,5 +1,3 @@
-using Velvet.Shop;
-
 namespace Velvet.Activities;
 
 public sealed partial class ChristmasPanel

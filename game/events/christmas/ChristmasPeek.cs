@@ -1,5 +1,6 @@
 using System.Collections;
 using Popup;
+using Velvet.Home;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;

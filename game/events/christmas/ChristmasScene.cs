@@ -1,4 +1,5 @@
 using Dressup;
+using Velvet.People;
 using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 

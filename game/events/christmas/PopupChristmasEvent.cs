@@ -2,6 +2,8 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using Dressup;
 using Popup;
+using Velvet.Home;
+using Velvet.People;
 using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 

@@ -1,8 +1,8 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Dressup;
 using Popup;
 using Velvet.Adverts;
+using Velvet.People;
 using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 

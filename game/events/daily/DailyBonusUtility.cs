@@ -1,5 +1,4 @@
 using Velvet.Adverts;
-using Velvet.Shop;
 using Yq.Tracker;
 
 namespace Velvet.Activities;

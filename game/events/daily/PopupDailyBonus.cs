@@ -1,5 +1,5 @@
 using Popup;
-using Velvet.Shop;
+using Velvet.Home;
 
 namespace Velvet.Activities;
 

@@ -1,6 +1,6 @@
 using System.Collections;
-using Dressup;
 using Popup;
+using Velvet.People;
 
 namespace Velvet.Activities;
 

@@ -1,6 +1,6 @@
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
+using Velvet.Sessions;
 using Yq.Tracker;
 
 namespace Velvet.Activities;

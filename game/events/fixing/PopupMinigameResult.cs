@@ -1,4 +1,4 @@
-using Dressup;
+using Velvet.People;
 
 namespace Velvet.Activities;
 

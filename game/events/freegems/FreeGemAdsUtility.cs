@@ -1,5 +1,4 @@
 using Velvet.Measuring;
-using Velvet.Shop;
 using Yq.Tracker;
 
 namespace Velvet.Activities;

@@ -1,7 +1,7 @@
 using System.Collections;
 using Popup;
+using Velvet.Home;
 using Velvet.Popups;
-using Velvet.Shop;
 
 namespace Velvet.Activities;
 

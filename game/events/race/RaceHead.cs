@@ -1,3 +1,4 @@
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
@@ -39,7 +40,7 @@ public sealed class RaceHead : Part
     {
         Rect.Size = new(PlayerSize, PlayerSize);
         Tint("FFD166");
-        var person = Dressup.Cast.New("nerys", new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(180, 214) });
+        var person = Cast.New("nerys", new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(180, 214) });
         person.Figure.IsFromHome = true;
         window.Add(person);
         frame.Active = you.Item.Active = true;

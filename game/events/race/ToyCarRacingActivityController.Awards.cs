@@ -1,7 +1,7 @@
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.HomeMap;
 using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.Activities;
 

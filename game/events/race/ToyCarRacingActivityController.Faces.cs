@@ -1,7 +1,8 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Velvet.App;
+using Velvet.Home;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Activities;
 

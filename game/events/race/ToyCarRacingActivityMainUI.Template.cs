@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
@@ -89,7 +90,7 @@ public sealed partial class ToyCarRacingActivityMainUI
         page.Add(new SceneObject("Button", RacePage.From(780, 258, 230, 206))
         {
             new ClipArea(),
-            Dressup.Cast.New("button", Pinned(Alignment.UpperCenter, 0, 0, 200, 240)),
+            Cast.New("button", Pinned(Alignment.UpperCenter, 0, 0, 200, 240)),
         });
         for (var id = 1; id <= RaceShow.Cars; id++)
         {

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velvet.People;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
@@ -84,7 +85,7 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
         page.Add(new Caption("Words", TextLook.Words with { Size = 44 }, RacePage.From(60, 262, 960, 72)) { Key = "race.invite" });
         for (var i = 0; i < Cards.Length; i++) page.Add(NewCard(box, i));
         page.Add(new Icon("Flag", "events/flag", RacePage.From(196, 1336, 88, 190)) { Rect = { LocalAngles = new(0, 0, -14) } });
-        page.Add(Dressup.Cast.New("button", RacePage.From(36, 1330, 210, 250)));
+        page.Add(Cast.New("button", RacePage.From(36, 1330, 210, 250)));
         page.Add(new SceneObject("Prize", new RectTransform { Anchor = new(0, 1), AnchoredPosition = new(912, -1560), LocalScale = new(1.1f, 1.1f, 1) })
         {
             ToyCarGiftBoxes.NewFigure(ToyCarGiftBoxes.Count),

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.Home;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Popup;
+using Velvet.Home;
 using Velvet.Popups;
 
 namespace Velvet.Activities;

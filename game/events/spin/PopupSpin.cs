@@ -1,7 +1,8 @@
 using System.Collections;
-using Dressup;
 using Popup;
 using Velvet.Adverts;
+using Velvet.Home;
+using Velvet.People;
 using Velvet.Popups;
 
 namespace Velvet.Activities;

@@ -1,5 +1,3 @@
-using Velvet.Shop;
-
 namespace Velvet.Activities;
 
 /// <summary>When the wheel can be turned, what stands on it, and what a turn gives.</summary>

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
+using Velvet.Home;
 using Velvet.HomeMap;
 using static VelvetEngine.RectTransform;
 

@@ -1,4 +1,4 @@
-using Dressup;
+using Velvet.People;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 

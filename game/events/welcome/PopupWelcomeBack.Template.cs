@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
-using Dressup;
 using Popup;
+using Velvet.Home;
+using Velvet.People;
 using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 

@@ -1,5 +1,5 @@
-using Dressup;
 using Popup;
+using Velvet.People;
 using Velvet.Popups;
 
 namespace Velvet.Activities;

@@ -1,5 +1,3 @@
-using Velvet.Shop;
-
 namespace Velvet.Activities;
 
 /// <summary>Who was away for three days finds a gift at home.</summary>

@@ -1,9 +1,9 @@
 using System.Collections;
-using Dressup;
 using Popup;
-using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Assets;
+using Velvet.Home;
+using Velvet.People;
 using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Velvet.App;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;

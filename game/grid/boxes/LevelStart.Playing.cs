@@ -1,6 +1,6 @@
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.Measuring;
+using Velvet.Sessions;
 using static Analytics.Feature_LEVEL_TRACKING;
 
 namespace Velvet.GridCore;

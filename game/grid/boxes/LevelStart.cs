@@ -1,7 +1,8 @@
 using JxCore;
 using Popup;
 using Velvet.Activities;
-using Velvet.App;
+using Velvet.Home;
+using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 

@@ -1,6 +1,6 @@
 using Popup;
-using Velvet.App;
 using Velvet.Assets;
+using Velvet.Sessions;
 using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.App;
-using Velvet.Popups;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
@@ -42,7 +41,7 @@ public class PropBuyBox : PropBox
             PopupUtility.OpenPopupLiteMessage(Texts.Of("map.needStars"));
             return;
         }
-        player.StarInfo.ReduceStar(row.price, Velvet.HomeMap.UseStarSourceType.PropBuy);
+        player.StarInfo.ReduceStar(row.price, UseStarSourceType.PropBuy);
         if (row.type == (int)SysteItemType.StartProp) player.AddStartProp((StartPropType)row.id, row.num, TrackGotSource.PropBuyBox);
         else player.AddProp((PropsType)row.id, row.num, TrackGotSource.PropBuyBox);
         game.SaveData();

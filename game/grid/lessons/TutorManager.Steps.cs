@@ -1,3 +1,5 @@
+using Velvet.Sessions;
+
 namespace Velvet.GridCore;
 
 /// <summary>Whose turn it is, and what follows.</summary>
@@ -67,7 +69,7 @@ public sealed partial class TutorManager
         if (CurrentSceneTutor == 0)
         {
             var isLevel = currentScene != MAP_SCENE;
-            if (!isLevel && App.GameManager_N.Instance?.isLevelScene() == true) return null;
+            if (!isLevel && GameManager_N.Instance?.isLevelScene() == true) return null;
             if (!(isLevel ? firstOfLevel : firstOfMap).TryGetValue(isLevel ? currentSceneLv - 1 : currentSceneLv, out var first)) return null;
             CurrentSceneTutor = first;
         }

@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Dressup;
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;

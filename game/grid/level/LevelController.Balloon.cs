@@ -1,8 +1,8 @@
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Popups;
+using Velvet.Sessions;
 using Yq.Tracker;
 
 namespace Velvet.GridCore;

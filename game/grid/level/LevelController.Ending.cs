@@ -1,7 +1,7 @@
 using System.Collections;
 using Popup;
 using Velvet.Activities;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 

@@ -1,6 +1,5 @@
 using Velvet.Activities;
-using Velvet.App;
-using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 

@@ -1,6 +1,6 @@
 using Popup;
 using Velvet.Activities;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 

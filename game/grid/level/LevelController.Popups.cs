@@ -1,6 +1,6 @@
 using Match3;
 using Velvet.Activities;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 

@@ -1,7 +1,7 @@
 using Velvet.Activities;
-using Velvet.App;
-using Velvet.Developer;
 using Velvet.Assets;
+using Velvet.Developer;
+using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 

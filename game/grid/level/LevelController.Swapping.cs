@@ -1,4 +1,5 @@
 using JxCore;
+using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 
@@ -57,7 +58,7 @@ public sealed partial class LevelController
     {
         if (isPlayCountAdded) return;
         isPlayCountAdded = true;
-        if (App.GameManager_N.Instance?.CurrLevelStatus is { } status) status.PlayCount++;
+        if (GameManager_N.Instance?.CurrLevelStatus is { } status) status.PlayCount++;
     }
 
     private void Commit(SwapablePair pair, CellViews dragged, CellViews other)

@@ -1,5 +1,5 @@
-using Velvet.App;
 using Velvet.GridCore;
+using Velvet.Sessions;
 
 namespace Velvet.Players;
 

@@ -1,5 +1,5 @@
 using JxCore;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 

@@ -1,5 +1,5 @@
 using Velvet.Assets;
-using Velvet.App;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.GridCore;
 

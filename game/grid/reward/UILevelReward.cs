@@ -1,7 +1,6 @@
 using System.Collections;
-using Dressup;
-using Velvet.App;
-using Velvet.Popups;
+using Velvet.People;
+using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 

@@ -1,6 +1,6 @@
-using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Measuring;
+using Velvet.Shop;
 using Remote = Velvet.Measuring.GameRemoteConfigHandler;
 
 namespace Velvet.Levels;

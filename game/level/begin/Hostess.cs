@@ -1,5 +1,5 @@
-using Dressup;
 using MySkel;
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Levels;

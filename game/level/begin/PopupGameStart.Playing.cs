@@ -1,7 +1,7 @@
 using Match3;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.Measuring;
+using Velvet.Sessions;
 using Yq.Tracker;
 using static Analytics.Feature_LEVEL_TRACKING;
 

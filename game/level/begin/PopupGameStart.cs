@@ -1,7 +1,7 @@
 using Dressup;
 using Match3;
 using Popup;
-using Velvet.App;
+using Velvet.Sessions;
 using Velvet.Tutorials;
 
 namespace Velvet.Levels;

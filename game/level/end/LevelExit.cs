@@ -2,7 +2,7 @@ using Dressup;
 using gemRound;
 using Popup;
 using Velvet.Activities;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.Levels;
 

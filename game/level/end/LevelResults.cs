@@ -1,6 +1,6 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Measuring;
+using Velvet.Sessions;
 using Yq.Tracker;
 
 namespace Velvet.Levels;

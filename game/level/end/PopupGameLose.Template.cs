@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
-using Dressup;
 using Popup;
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Levels;

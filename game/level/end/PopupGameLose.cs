@@ -1,6 +1,6 @@
 using Analytics;
 using Popup;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.Levels;
 

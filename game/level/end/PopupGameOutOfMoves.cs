@@ -1,8 +1,8 @@
 using Analytics;
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.Popups;
+using Velvet.Sessions;
 using Velvet.Shop;
 
 namespace Velvet.Levels;

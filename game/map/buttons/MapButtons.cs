@@ -1,4 +1,4 @@
-using Velvet.Activities;
+using Velvet.Home;
 using Velvet.Services;
 
 namespace Velvet.HomeMap;

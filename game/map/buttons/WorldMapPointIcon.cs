@@ -1,5 +1,5 @@
 using MySkel;
-using Velvet.App;
+using Velvet.Sessions;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;

@@ -1,4 +1,4 @@
-using Velvet.App;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 using JxCore;
-using Velvet.App;
+using Velvet.Sessions;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Popup;
-using Velvet.App;
-using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

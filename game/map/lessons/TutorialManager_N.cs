@@ -1,6 +1,6 @@
 using JxCore;
-using Velvet.App;
 using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

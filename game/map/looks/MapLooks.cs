@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

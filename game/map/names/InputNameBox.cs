@@ -1,5 +1,5 @@
 using System.Globalization;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

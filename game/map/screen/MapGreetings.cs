@@ -1,7 +1,7 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Popups;
 using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

@@ -1,5 +1,6 @@
 using Velvet.Activities;
-using Velvet.App;
+using Velvet.Home;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;

@@ -1,7 +1,7 @@
-using Popup;
 using System.Collections;
 using JxCore;
-using Velvet.App;
+using Popup;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

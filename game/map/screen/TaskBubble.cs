@@ -1,5 +1,5 @@
 using System.Collections;
-using Velvet.App;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;

@@ -1,6 +1,6 @@
-using Popup;
 using System.Collections;
-using Velvet.App;
+using Popup;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

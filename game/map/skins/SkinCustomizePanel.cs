@@ -1,7 +1,6 @@
 using Velvet.Actions;
-using Velvet.App;
-using Velvet.Popups;
 using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

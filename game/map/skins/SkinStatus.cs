@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Which looks of one thing on the map the player may choose, owns and has chosen.</summary>

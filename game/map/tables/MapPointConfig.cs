@@ -1,5 +1,4 @@
 using JxCore;
-using Velvet.Activities;
 
 namespace Velvet.HomeMap;
 

@@ -1,5 +1,3 @@
-using Velvet.Activities;
-
 namespace Velvet.HomeMap;
 
 /// <summary>A place on the map where people stand and do something.</summary>

@@ -1,5 +1,6 @@
 using JxCore;
-using Velvet.App;
+using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

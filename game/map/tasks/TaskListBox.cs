@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
-using Velvet.App;
 using Velvet.Assets;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;

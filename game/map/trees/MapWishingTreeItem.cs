@@ -1,7 +1,6 @@
 using System.Collections;
-using Velvet.App;
-using Velvet.Popups;
 using Velvet.Services;
+using Velvet.Sessions;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;

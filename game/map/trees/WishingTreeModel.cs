@@ -1,4 +1,4 @@
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

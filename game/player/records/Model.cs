@@ -1,7 +1,7 @@
 using System.Text.Json;
-using Dressup;
-using Velvet.App;
+using Velvet.Assets;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Players;
 

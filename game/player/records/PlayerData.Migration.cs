@@ -1,4 +1,3 @@
-using Dressup;
 using Match3;
 
 namespace Velvet.Players;

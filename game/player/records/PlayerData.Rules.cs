@@ -1,8 +1,8 @@
 using Analytics;
 using JxCore;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Measuring;
+using Velvet.Sessions;
 
 namespace Velvet.Players;
 

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Dressup;
-using Velvet.Activities;
 
 namespace Velvet.Players;
 

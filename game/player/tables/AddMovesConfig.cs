@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Players;
 
 /// <summary>What helps on after a level was lost for the so-manyth time: moves, and presents that come with them.</summary>

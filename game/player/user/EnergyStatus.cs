@@ -1,5 +1,4 @@
 using JxCore;
-using Velvet.Popups;
 
 namespace Velvet.Players;
 

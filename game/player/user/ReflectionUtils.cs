@@ -1,3 +1,5 @@
+using Velvet.App;
+
 namespace Velvet.Players;
 
 public static class ReflectionUtils

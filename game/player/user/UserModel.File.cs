@@ -1,9 +1,9 @@
 using System.Globalization;
 using JxCore;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.HomeMap;
 using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.Players;
 

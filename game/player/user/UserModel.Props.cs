@@ -1,7 +1,5 @@
 using JxCore;
-using Velvet.App;
-using Velvet.HomeMap;
-using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.Players;
 

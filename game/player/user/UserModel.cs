@@ -1,8 +1,8 @@
 using JxCore;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.HomeMap;
 using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.Players;
 

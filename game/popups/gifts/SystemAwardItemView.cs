@@ -1,5 +1,4 @@
 using Velvet.Assets;
-using Velvet.HomeMap;
 
 namespace Velvet.Popups;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Popup;
-using Velvet.Shop;
 using Velvet.Skeletons;
 
 namespace Velvet.Popups;

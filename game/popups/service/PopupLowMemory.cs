@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;

@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.Shop;
 using Yq.Tracker;
 using static VelvetEngine.RectTransform;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Popup;
-using Velvet.App;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;

@@ -1,6 +1,6 @@
 using System.IO;
 using Popup;
-using Velvet.App;
+using Velvet.Sessions;
 using Velvet.Shop;
 
 namespace Velvet.Popups;

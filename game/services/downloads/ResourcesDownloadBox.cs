@@ -1,7 +1,7 @@
 using System.Globalization;
 using JxCore;
-using Velvet.App;
 using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.Services;
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Services;
 
 /// <summary>What the player reads of a letter, and finds in it.</summary>

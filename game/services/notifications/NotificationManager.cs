@@ -1,8 +1,8 @@
 using System.Text.Json;
 using JxCore;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Services;
 

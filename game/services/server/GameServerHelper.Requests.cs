@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Services;
 
 /// <summary>What the game asks for.</summary>

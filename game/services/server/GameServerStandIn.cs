@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Velvet.Activities;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.Services;
 

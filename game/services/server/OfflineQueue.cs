@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.Services;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Activities;
+using Velvet.Home;
 using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 

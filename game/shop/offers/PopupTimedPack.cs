@@ -1,5 +1,6 @@
 using System.Collections;
 using Popup;
+using Velvet.People;
 
 namespace Velvet.Shop;
 
@@ -18,7 +19,7 @@ public sealed partial class PopupTimedPack : SellingPopup
     public required PushButton buyButton { get; init; }
     public required RectTransform RWStartPoint { get; init; }
     public required List<RectTransform> rewards { get; init; }
-    public required Dressup.Heroine Surprise { get; init; }
+    public required Heroine Surprise { get; init; }
 
     /// <summary>The light behind her, the gift with her in it, and its lid.</summary>
     public required RectTransform lightTransform { get; init; }

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Activities;
 using Velvet.Adverts;
+using Velvet.Home;
 
 namespace Velvet.Shop;
 

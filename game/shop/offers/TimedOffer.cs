@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using Popup;
-using Velvet.Activities;
+using Velvet.Home;
 
 namespace Velvet.Shop;
 

@@ -1,7 +1,7 @@
 using JxCore;
 using MySkel;
-using Velvet.App;
 using Velvet.Assets;
+using Velvet.Sessions;
 using Velvet.Skeletons;
 
 namespace Velvet.Ui;

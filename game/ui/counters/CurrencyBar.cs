@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Ui;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Popup;
-using Velvet.Popups;
 
 namespace Velvet.Ui;
 

@@ -1,6 +1,6 @@
 using System.Collections;
-using Velvet.App;
 using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.Ui;
 

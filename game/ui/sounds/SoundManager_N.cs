@@ -1,6 +1,6 @@
 using JxCore;
 using Velvet.Actions;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.Ui;
 

@@ -1,4 +1,5 @@
 using Velvet.Actions;
+using Velvet.Assets;
 
 namespace Velvet.Tests.Actions;
 

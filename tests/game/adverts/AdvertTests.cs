@@ -1,7 +1,7 @@
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.ChipCore;
+using Velvet.Sessions;
 using Velvet.Shop;
 using Yq;
 using Yq.Tracker;

@@ -1,6 +1,6 @@
 using System.IO;
-using Velvet.App;
 using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
 

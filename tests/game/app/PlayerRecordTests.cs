@@ -1,6 +1,6 @@
 using System.IO;
-using Velvet.Activities;
-using Velvet.App;
+using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
 
@@ -48,7 +48,7 @@ public sealed class PlayerRecordTests : SaveTest
     public void AWrongByteDoesNotBeginANewPlayer(bool isInBoth)
     {
         Model.Instance.Load();
-        Player.dressupData.GetChapterData()!.items = [.. "ao mu quan".Split(' ').Select(static id => new Dressup.UnlockedItemData { id = id })];
+        Player.dressupData.GetChapterData()!.items = [.. "ao mu quan".Split(' ').Select(static id => new UnlockedItemData { id = id })];
         (Player.cointCount, Player.gemCount, Player.match3Data.level) = (4321, 77, 30);
         Model.Instance.Save();
         var path = PlayerData.GetFilePath();
@@ -78,7 +78,7 @@ public sealed class PlayerRecordTests : SaveTest
         foreach (var file in new[] { path, SavedFiles.CopyOf(path) }) File.WriteAllText(file, newer);
         Restart();
         Model.Instance.Load();
-        Model.Instance.UpdateCurrentCharacterData(Dressup.ChapterView.LoadCurrent()!);
+        Model.Instance.UpdateCurrentCharacterData(ChapterView.LoadCurrent()!);
         Model.Instance.UpdatePlayerDressupData();
         Model.Instance.Save();
         Assert.Contains("\"pearls\":[7]", File.ReadAllText(path));
@@ -143,7 +143,7 @@ public sealed class PlayerRecordTests : SaveTest
         var old = new PlayerData { userDataVersion = version, enterGameTimeCount = 3, match3Data = { level = 7 } };
         old.dressupData.Initialize();
         string[] bought = version.Length > 0 ? ["ao", "tatchan", "nanmun"] : ["ao", "nanmun", "caolong", "gone"];
-        old.dressupData.GetChapterData()!.items = [.. bought.Select(id => new Dressup.UnlockedItemData { id = id, variantIndex = 2 })];
+        old.dressupData.GetChapterData()!.items = [.. bought.Select(id => new UnlockedItemData { id = id, variantIndex = 2 })];
         File.WriteAllText(PlayerData.GetFilePath(), PlainJson.Write(old));
 
         Model.Instance.Load();

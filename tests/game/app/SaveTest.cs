@@ -1,4 +1,5 @@
 using System.IO;
+using Velvet.Assets;
 
 namespace Velvet.Tests.App;
 
@@ -34,7 +35,7 @@ public abstract class SaveTest : GameTest
 
     protected static void ForgetPlayer()
     {
-        foreach (var file in new[] { PlayerData.GetFilePath(), Velvet.App.SavedFiles.CopyOf(PlayerData.GetFilePath()) }) File.Delete(file);
+        foreach (var file in new[] { PlayerData.GetFilePath(), SavedFiles.CopyOf(PlayerData.GetFilePath()) }) File.Delete(file);
     }
 
     /// <summary>The file that was kept of another one, if any.</summary>

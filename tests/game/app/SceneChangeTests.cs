@@ -1,4 +1,5 @@
 using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
 

@@ -2,6 +2,8 @@ using System.IO;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
+using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
 

@@ -1,7 +1,7 @@
 using System.IO;
 using System.Text;
-using Velvet.App;
-using Velvet.Popups;
+using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
 

@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using gemRound;
 using Velvet.BoardCore;
+using Velvet.Developer;
 
 namespace Velvet.Tests.Board;
 

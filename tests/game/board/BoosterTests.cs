@@ -1,7 +1,7 @@
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.BoardCore;
 using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Board;
 

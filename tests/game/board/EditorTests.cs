@@ -1,5 +1,6 @@
 using System.IO;
 using Velvet.BoardCore;
+using Velvet.Developer;
 
 namespace Velvet.Tests.Board;
 

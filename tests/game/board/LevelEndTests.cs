@@ -2,6 +2,7 @@ using Popup;
 using Velvet.App;
 using Velvet.BoardCore;
 using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Board;
 

@@ -1,5 +1,6 @@
 using Velvet.Adverts;
 using Velvet.BoardCore;
+using Velvet.Developer;
 
 namespace Velvet.Tests.Board;
 

@@ -6,6 +6,7 @@ using System.Threading.Tasks;
 using VekOrvane;
 using VekUtil;
 using Velvet.BoardCore;
+using Velvet.Developer;
 
 namespace Velvet.Tests.Board;
 

@@ -1,4 +1,5 @@
 using Velvet.BoardCore;
+using Velvet.Developer;
 
 namespace Velvet.Tests.Board;
 

@@ -1,8 +1,7 @@
 using System.IO;
-using Velvet.Activities;
-using Velvet.App;
 using Velvet.Developer;
 using Velvet.GridCore;
+using Velvet.Sessions;
 
 namespace Velvet.Tests;
 

@@ -2,6 +2,7 @@ using Decor;
 using Dressup;
 using Popup;
 using Velvet.App;
+using Velvet.Sessions;
 using Velvet.Shop;
 using Velvet.Tests.App;
 

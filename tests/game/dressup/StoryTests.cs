@@ -1,6 +1,7 @@
 using Dressup;
 using Story;
 using Velvet.App;
+using Velvet.Sessions;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Dressing;

@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.IO;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Services;
+using Velvet.Sessions;
 using Velvet.Tests.Map;
 
 namespace Velvet.Tests.Events;

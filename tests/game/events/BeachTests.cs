@@ -1,7 +1,7 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.HomeMap;
 using Velvet.Popups;
+using Velvet.Sessions;
 using Velvet.Tests.Map;
 
 namespace Velvet.Tests.Events;
@@ -114,7 +114,7 @@ public sealed class BeachTests : MapTest
         Play(FirstOfMonth);
         User.GetSkin("IMEntranceParasol_3", default, newSkin: false);
         Progress.winCount = 7;
-        var (coins, chest) = (User.Cash, 500 + HomeMap.SkinConfig.Current.GetItem("IMEntranceParasol_3")!.coinCost);
+        var (coins, chest) = (User.Cash, 500 + SkinConfig.Current.GetItem("IMEntranceParasol_3")!.coinCost);
         PlayLevel("won");
         Assert.Equal((coins + chest, chest), (User.Cash, Party.CoinsInChest));
     }

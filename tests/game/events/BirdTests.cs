@@ -1,6 +1,6 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 using Velvet.Tests.Map;
 
 namespace Velvet.Tests.Events;
@@ -55,7 +55,7 @@ public sealed class BirdTests : MapTest
         // The next ones come without another invitation once the player has accepted.
         Assert.False(Birds.IsRunning);
 
-        static bool IsOwned(string look) => HomeMap.SkinConfig.Current.GetItem(look) is { } item && User.GetSkinStatus(item.id).IsOwnSkin(item.index);
+        static bool IsOwned(string look) => SkinConfig.Current.GetItem(look) is { } item && User.GetSkinStatus(item.id).IsOwnSkin(item.index);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.Activities;
 using Velvet.Popups;
 using Velvet.Tests.App;
 

@@ -2,6 +2,8 @@ using Dressup;
 using Popup;
 using Velvet.Activities;
 using Velvet.App;
+using Velvet.Home;
+using Velvet.Sessions;
 using Velvet.Tests.App;
 using Velvet.Tutorials;
 

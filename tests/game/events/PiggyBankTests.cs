@@ -1,5 +1,5 @@
-using Velvet.Activities;
 using Velvet.HomeMap;
+using Velvet.Shop;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;

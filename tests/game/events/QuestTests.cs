@@ -1,6 +1,5 @@
 using Velvet.Activities;
-using Velvet.App;
-using Velvet.ChipCore;
+using Velvet.Sessions;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;
@@ -51,7 +50,7 @@ public sealed class QuestTests : SaveTest
     public void RocketsOfEveryBoardCountInTheirDirection()
     {
         var rockets = Begin(new QuestTriggerSpecialAbilityConfig { targetCount = 9, abilityType = [AbilityType.HRocket] });
-        GlobalEventObserver.InvokeTriggerSpecialAbilityEvent(Velvet.BoardCore.ItemType.Line_X);
+        GlobalEventObserver.InvokeTriggerSpecialAbilityEvent(ItemType.Line_X);
         foreach (var power in new[] { ChipType.HBomb, ChipType.VBomb, ChipType.SimpleBomb }) GlobalEventObserver.InvokeTriggerSpecialBombEvent(power);
         GlobalEventObserver.InvokeRocketEvent(isSideways: true);
         Assert.Equal(3, rockets.Count);

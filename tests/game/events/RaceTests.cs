@@ -1,7 +1,7 @@
 using System.Globalization;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.GridCore;
+using Velvet.Sessions;
 using Velvet.Tests.Grid;
 using Velvet.Tests.Map;
 

@@ -3,6 +3,7 @@ using Popup;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.Popups;
+using Velvet.Sessions;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;
@@ -84,7 +85,7 @@ public sealed class WeekTests : SaveTest
                 GlobalEventObserver.InvokeFinishLevelEvent(isWon, 9);
                 GlobalEventObserver.InvokeDressupUnlockEvent();
                 GlobalEventObserver.InvokeRocketEvent(isWon);
-                foreach (var ability in Enum.GetValues<BoardCore.ItemType>()) GlobalEventObserver.InvokeTriggerSpecialAbilityEvent(ability);
+                foreach (var ability in Enum.GetValues<ItemType>()) GlobalEventObserver.InvokeTriggerSpecialAbilityEvent(ability);
                 foreach (var booster in Enum.GetValues<HeadStartBoosterType>()) GlobalEventObserver.InvokeUseHeadStartBoosterEvent(booster);
                 foreach (var booster in Enum.GetValues<CashItem>()) GlobalEventObserver.InvokeUseIngameBoosterEvent(booster);
             }

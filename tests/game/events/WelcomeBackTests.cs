@@ -1,4 +1,5 @@
 using Velvet.Activities;
+using Velvet.Home;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;

@@ -1,8 +1,8 @@
-using Velvet.Adverts;
-using Velvet.App;
 using JxCore;
+using Velvet.Adverts;
 using Velvet.Assets;
 using Velvet.GridCore;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Grid;
 

@@ -1,6 +1,6 @@
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.GridCore;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Grid;
 

@@ -1,5 +1,6 @@
 using Velvet.Activities;
 using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Home;
 

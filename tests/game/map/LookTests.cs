@@ -1,5 +1,4 @@
 using Velvet.HomeMap;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Map;
 

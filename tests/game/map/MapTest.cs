@@ -1,6 +1,6 @@
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Map;

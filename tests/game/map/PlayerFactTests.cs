@@ -1,6 +1,6 @@
 using Velvet.Adverts;
 using Velvet.HomeMap;
-using Velvet.Popups;
+using Velvet.Services;
 
 namespace Velvet.Tests.Map;
 

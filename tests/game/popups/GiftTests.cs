@@ -1,7 +1,7 @@
 using MySkel;
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.Popups;
+using Velvet.Sessions;
 using Velvet.Skeletons;
 using Velvet.Tests.App;
 

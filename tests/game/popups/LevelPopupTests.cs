@@ -1,9 +1,10 @@
 using System.Globalization;
 using Match3;
 using Popup;
-using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.App;
+using Velvet.Sessions;
+using Velvet.Shop;
 
 namespace Velvet.Tests.Popups;
 

@@ -1,6 +1,6 @@
 using Popup;
-using Velvet.App;
 using Velvet.Popups;
+using Velvet.Sessions;
 using Velvet.Shop;
 using Velvet.Tests.App;
 

@@ -1,6 +1,6 @@
-using Velvet.App;
 using Velvet.Popups;
 using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Services;
 

@@ -1,6 +1,6 @@
-using Velvet.App;
 using Velvet.HomeMap;
 using Velvet.Services;
+using Velvet.Sessions;
 using Velvet.Tests.Map;
 
 namespace Velvet.Tests.Services;

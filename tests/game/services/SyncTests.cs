@@ -1,5 +1,5 @@
-using Velvet.App;
 using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Services;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Popup;
-using Velvet.Activities;
+using Velvet.Home;
 using Velvet.Shop;
 
 namespace Velvet.Tests.Shop;

@@ -1,5 +1,5 @@
 using Popup;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Ui;
 

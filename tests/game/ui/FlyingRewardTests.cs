@@ -1,6 +1,5 @@
-using Velvet.App;
 using Velvet.Assets;
-using Velvet.Popups;
+using Velvet.Sessions;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Ui;

@@ -1,5 +1,5 @@
-using Velvet.App;
 using Velvet.Assets;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Ui;
 

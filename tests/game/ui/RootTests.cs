@@ -1,4 +1,4 @@
-using Velvet.App;
+using Velvet.Sessions;
 using Velvet.Shop;
 
 namespace Velvet.Tests.Ui;

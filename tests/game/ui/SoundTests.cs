@@ -1,5 +1,5 @@
-using Velvet.App;
 using Velvet.Popups;
+using Velvet.Sessions;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Ui;

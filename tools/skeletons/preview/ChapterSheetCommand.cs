@@ -1,6 +1,6 @@
 using System.IO;
-using Dressup;
 using SkiaSharp;
+using Velvet.People;
 using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Skeletons;

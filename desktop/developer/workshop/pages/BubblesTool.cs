@@ -1,5 +1,5 @@
-using Dressup;
 using Velvet.Desktop.Gallery;
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Developer;

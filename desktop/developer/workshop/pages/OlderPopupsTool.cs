@@ -1,5 +1,6 @@
 using Velvet.BoardCore;
 using Velvet.Desktop.Gallery;
+using Velvet.Developer;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Developer;

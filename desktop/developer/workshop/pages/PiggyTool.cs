@@ -1,6 +1,6 @@
-using Velvet.Activities;
 using Velvet.Desktop.Gallery;
 using Velvet.Developer;
+using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Developer;

@@ -2,8 +2,8 @@ using System.Collections;
 using Analytics;
 using Match3;
 using Popup;
-using Velvet.App;
 using Velvet.Measuring;
+using Velvet.Sessions;
 
 namespace Velvet.BoardCore;
 

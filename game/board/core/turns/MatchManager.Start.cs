@@ -1,5 +1,5 @@
 using gemRound;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.BoardCore;
 

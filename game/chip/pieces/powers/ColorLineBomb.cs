@@ -1,5 +1,5 @@
 using System.Collections;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.ChipCore;
 

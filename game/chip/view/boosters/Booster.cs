@@ -1,6 +1,6 @@
 using System.Collections;
 using Popup;
-using Velvet.App;
+using Velvet.Sessions;
 
 namespace Velvet.ChipCore;
 

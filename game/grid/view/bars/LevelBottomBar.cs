@@ -1,6 +1,5 @@
 using JxCore;
-using Velvet.App;
-using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 

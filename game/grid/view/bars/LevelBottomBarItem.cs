@@ -1,6 +1,5 @@
 using Popup;
-using Velvet.App;
-using Velvet.Popups;
+using Velvet.Sessions;
 using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 

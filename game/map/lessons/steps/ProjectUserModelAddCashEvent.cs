@@ -1,5 +1,4 @@
-using Velvet.App;
-using Velvet.Popups;
+using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 

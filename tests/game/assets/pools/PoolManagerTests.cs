@@ -1,7 +1,7 @@
 using JxCore;
 using Velvet.Actions;
-using Velvet.App;
 using Velvet.Assets;
+using Velvet.Sessions;
 using Velvet.Skeletons;
 using PoolObjConfig = Velvet.Assets.SceneObjectPoolManager.PoolObjConfig;
 

@@ -1,4 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>What the left button does on the editor's board.</summary>
-public enum EditorTool { Brush, Eraser, Area, Fill, Pick }

@@ -1,4 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>The parts of the palette, in their order.</summary>
-public enum CompGroup { Pieces, Blocks, Cages, Gates, Ways }

@@ -1,4 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>What an entry of the editor's palette paints.</summary>
-public enum CompType { Item, Panel, Drop, Etc }

@@ -1,4 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>A moment, as it is stored.</summary>
-public sealed record CurrenTime(long currentTime);

@@ -1,7 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>A cell of a table, which reads as its text.</summary>
-public sealed record Field(string parameter)
-{
-    public override string ToString() => parameter;
-}

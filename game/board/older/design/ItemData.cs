@@ -1,4 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>How many of a piece, and in which colour.</summary>
-public sealed record ItemData(ItemType items, ColorType colors, int value);

@@ -1,7 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>Pieces that were given together.</summary>
-public sealed class Items
-{
-    public List<ItemData> listinfo { get; init; } = [];
-}

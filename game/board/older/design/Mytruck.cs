@@ -1,4 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>A truck and its place in the port.</summary>
-public sealed record Mytruck(int truckindex, int truckgrade);

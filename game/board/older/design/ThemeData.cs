@@ -1,7 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>What a <see cref="Theme"/> remembers.</summary>
-public sealed class ThemeData
-{
-    public int imsi;
-}

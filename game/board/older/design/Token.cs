@@ -1,4 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>A part of a line of a table.</summary>
-public sealed record Token(TokenType Type, string Value);

@@ -1,9 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>The parts that a line of a table falls into.</summary>
-public enum TokenType
-{
-    Comma,
-    Quote,
-    Value,
-}

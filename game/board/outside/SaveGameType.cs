@@ -1,4 +1,0 @@
-namespace Velvet.BoardCore;
-
-/// <summary>What a game service is asked to do with a saved game.</summary>
-public enum SaveGameType { None, Save, Load }

@@ -1,4 +1,0 @@
-namespace Velvet.Activities;
-
-/// <summary>What an event at home has waiting for the player, the most pressing first.</summary>
-public enum HomeCall { EndsToday, Present, FreeTurn, Letter }

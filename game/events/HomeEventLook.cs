@@ -1,4 +1,0 @@
-namespace Velvet.Activities;
-
-/// <summary>How a button stands at home.</summary>
-internal enum HomeEventLook { Card, Quiet, Calling }

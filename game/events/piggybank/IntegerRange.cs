@@ -1,7 +1,0 @@
-namespace Velvet.Activities;
-
-/// <summary>Whole numbers from the least to the most, both included.</summary>
-public readonly record struct IntegerRange(int min, int max)
-{
-    public int GetRandom() => JxRandom.GetRandomInt(min, max);
-}

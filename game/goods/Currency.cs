@@ -1,0 +1,20 @@
+namespace Velvet.GoodsCore;
+
+/// <summary>What something on the dress-up side costs.</summary>
+public sealed class Currency
+{
+    public CurrencyType type = CurrencyType.Coin;
+    public int value;
+}
+
+/// <summary>What is paid with. The numbers stand in stored tables.</summary>
+public enum CurrencyType
+{
+    None = 0,
+    Coin = 125,
+    Gem = 256,
+    Star = 312,
+
+    /// <summary>Watching an advert.</summary>
+    Ads = 543,
+}

@@ -1,0 +1,65 @@
+using Velvet.Activities;
+
+namespace Velvet.Home;
+
+/// <summary>
+/// How a timed activity shows itself outside of its own screens: its card at the edge of both maps, and what it adds to Play and to the
+/// start box of the third board. Its row is added from its own folder.
+/// </summary>
+/// <param name="Place">Cards with a lower number stand above it.</param>
+public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] string Picture, bool IsLeft, int Place)
+{
+    private static readonly List<ActivityFace> Rows = [];
+
+    public static IReadOnlyList<ActivityFace> All => Rows;
+
+    /// <summary>The card was touched.</summary>
+    public Action Open { get; init; } = static () => { };
+
+    /// <summary>The card says that something waits.</summary>
+    public Func<bool> HasNews { get; init; } = static () => false;
+
+    /// <summary>What stands on the map's Play button, made for each map.</summary>
+    public Func<ActivityMapPlayBtnDeco>? OnPlay { get; init; }
+
+    /// <summary>What stands on the ground of a map; it comes and goes by itself.</summary>
+    public Func<MapType, SceneObject?> OnGround { get; init; } = static _ => null;
+
+    /// <summary>What the start box of a level shows of it; none when it has nothing to say there.</summary>
+    public Func<LevelStatus, StartDecoration?> InStartBox { get; init; } = static _ => null;
+
+    /// <summary>Asks whoever leaves a level whether to lose what the event has at stake there. It gets what leads on; false when nothing is at stake.</summary>
+    public Func<Action, bool> AsksToStay { get; init; } = static _ => false;
+
+    /// <summary>It is at stake before the first move, too.</summary>
+    public bool AsksBeforeFirstMove { get; init; }
+
+    /// <summary>Whether its card is there now.</summary>
+    public bool IsShown => ActivityManager.Instance is { } activities && activities.GetIsResReady(Type) && activities.GetIsShowMapEntry(Type);
+
+    /// <summary>Seconds until it ends.</summary>
+    public float Remaining => (float)(ActivityManager.Instance?.GetTimeLeft(Type) ?? 0);
+
+    /// <summary>Call it from a <c>[ModuleInitializer]</c>.</summary>
+    public static void Add(ActivityFace row) => Rows.Add(row);
+
+    /// <summary>True when an event asks, and leads on by itself.</summary>
+    public static bool AskToStay(Action leave, bool isUntouched = false) =>
+        Rows.Exists(face => (face.AsksBeforeFirstMove || !isUntouched) && face.AsksToStay(leave));
+}
+
+/// <summary>What an activity adds to the start box of a level, made anew each time.</summary>
+public sealed record StartDecoration
+{
+    /// <summary>Stands across the card, above the goals. Its size counts.</summary>
+    public SceneObject? Strip { get; init; }
+
+    /// <summary>Looks over the card in place of the friends; places count from the middle of its upper edge.</summary>
+    public SceneObject? Above { get; init; }
+
+    /// <summary>The friends stay, and what stands above passes before them.</summary>
+    public bool KeepsFriends { get; init; }
+
+    /// <summary>Lets the player in or refuses, in place of lives.</summary>
+    public Func<bool>? LetsIn { get; init; }
+}

@@ -1,0 +1,33 @@
+namespace Velvet.Home;
+
+/// <summary>A greeting that stands beside her without a popup, and goes by itself: the next one waits for that.</summary>
+public interface IPassingGreeting;
+
+/// <summary>What comes by itself when the player comes home, one thing at a time.</summary>
+/// <param name="Rank">The lowest comes first: what is owed from 10 on, a welcome from 20, the show of the last win from 30, offers from 40.</param>
+/// <param name="IsDue">It wants to come now.</param>
+public sealed record Greeting(int Rank, Func<PlayerData, bool> IsDue)
+{
+    private const int FirstOffer = 40;
+
+    /// <summary>It can wait: between two of these the player has a rest.</summary>
+    public bool IsOffer => Rank >= FirstOffer;
+
+    /// <summary>Notes that it has come.</summary>
+    public Action<PlayerData>? Come { get; init; }
+
+    /// <summary>What happens in place of opening its popup.</summary>
+    public Action? Show { get; init; }
+
+    /// <summary>Shows the first event that is due, if any; true when there was one.</summary>
+    public static bool ShowNext(PlayerData player, bool isOffer)
+    {
+        var next = HomeEvent.All.Where(one => one.Greeting is { } greeting && greeting.IsOffer == isOffer && greeting.IsDue(player))
+            .MinBy(static one => one.Greeting!.Rank);
+        if (next?.Greeting is not { } chosen) return false;
+        chosen.Come?.Invoke(player);
+        if (chosen.Show is { } show) show();
+        else next.Open(Popup.CurrentPopupBehaviour.HideTemporary);
+        return true;
+    }
+}

@@ -1,0 +1,72 @@
+namespace Velvet.Players;
+
+public sealed partial class PlayerCollectorData
+{
+    /// <summary>The level from which on pieces are gathered.</summary>
+    public const int match3LevelToShow = 10;
+
+    /// <summary>Something was gathered that the popup has not shown yet. Once it has, it knows how far that was.</summary>
+    public bool SliderCanMove
+    {
+        get => sliderCanMove;
+        set
+        {
+            if (!value) (claimedItemCount, claimedPackIndex) = (itemCount, CollectorUtility.GetPackIndex(itemCount));
+            sliderCanMove = value;
+        }
+    }
+
+    /// <summary>Along the whole track, from 0 to 1, now and when the popup has shown it last.</summary>
+    public float ProgressValue => ProgressOf(itemCount);
+    public float LastProgressValue => ProgressOf(claimedItemCount);
+
+    /// <summary>What was gathered since the latest checkpoint, and how much leads from it to the next one.</summary>
+    public float CountValue => SegmentOf(itemCount).Count;
+    public float TargetCountValue => SegmentOf(itemCount).Target;
+    public float LastCountValue => SegmentOf(claimedItemCount).Count;
+    public float LastTargetCountValue => SegmentOf(claimedItemCount).Target;
+
+    /// <summary>The name of the piece among the pictures of goals.</summary>
+    public partial string PictureName { get; }
+
+    /// <summary>Another event, of another colour.</summary>
+    public void GenerateCollectorData()
+    {
+        DrawColor();
+        (itemCount, claimedItemCount, claimedPackIndex, claimedPacks, sliderCanMove) = (0, 0, -1, [], false);
+    }
+
+    public void ResetItemCount() => itemCountTmp = 0;
+
+    /// <summary>Keeps what was gathered since the last time: the level is won.</summary>
+    public void ApplyItemCount()
+    {
+        if (itemCountTmp == 0) return;
+        (itemCount, itemCountTmp) = (itemCount + itemCountTmp, 0);
+        sliderCanMove = true;
+    }
+
+    public void Claim(int idx)
+    {
+        if (!claimedPacks.Contains(idx)) claimedPacks = [.. claimedPacks, idx];
+    }
+
+    private static float ProgressOf(int count)
+    {
+        var (passed, target) = SegmentOf(count);
+        return (NextOf(count) + passed / target) / CollectorUtility.CollectorCheckpoint.Count;
+    }
+
+    private static (float Count, float Target) SegmentOf(int count)
+    {
+        var (checkpoints, next) = (CollectorUtility.CollectorCheckpoint, NextOf(count));
+        var start = next == 0 ? 0 : checkpoints[next - 1].point;
+        return (Math.Min(count, checkpoints[next].point) - start, checkpoints[next].point - start);
+    }
+
+    /// <summary>The checkpoint that is on; beyond the last one its way stays full.</summary>
+    private static int NextOf(int count) => Math.Min(CollectorUtility.GetPackIndex(count) + 1, CollectorUtility.CollectorCheckpoint.Count - 1);
+
+    /// <summary>Chooses the piece that is gathered. The board with such pieces says how.</summary>
+    private partial void DrawColor();
+}

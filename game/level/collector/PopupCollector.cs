@@ -1,0 +1,170 @@
+using System.Collections;
+using Popup;
+using Velvet.Adverts;
+using Velvet.Home;
+using Velvet.People;
+using Velvet.Popups;
+
+namespace Velvet.Levels;
+
+/// <summary>The twenty presents of the collector along their track. What was gathered since the last time is played in first.</summary>
+public sealed partial class PopupCollector : CardPopup
+{
+    private const float PackInterval = 0.04f, PackTime = 0.25f;
+    private const float ScrollRest = 0.4f, ScrollTime = 0.8f, CountRest = 0.5f, LastTime = 0.5f;
+
+    private PlayerCollectorData collectorData = new();
+
+    public required ProgressBar levelProgress { get; init; }
+    public required Caption levelProgressText { get; init; }
+    public required Caption Words { get; init; }
+    public required Caption collectorTimeText { get; init; }
+    public required CollectorTrack progress { get; init; }
+    public required ScrollView View { get; init; }
+    public required Image collectorItemIcon { get; init; }
+    public required UICollectorPack[] collectorPacks { get; init; }
+    public required CollectorItem collectorItem { get; init; }
+    public required Heroine Heroine { get; init; }
+
+    /// <summary>All has been played in: presents can be taken, and the popup closed.</summary>
+    public bool canClick { get; private set; }
+
+    public override bool CanClose() => base.CanClose() && canClick;
+
+    public override void Show()
+    {
+        base.Show();
+        collectorData = PlayerData.current!.collectorData;
+        canClick = false;
+        progress.Value = collectorData.LastProgressValue;
+        collectorItem.Item.Active = false;
+        collectorItemIcon.Sprite = CollectIconTable.Instance?.GetSprite(collectorData.PictureName);
+        ShowSegment(collectorData.LastCountValue, collectorData.LastTargetCountValue);
+        foreach (var index in collectorPacks.Index().Select(static pair => pair.Index)) ShowPack(index);
+        StartRoutine(LetPacksIn());
+        StartRoutine(TimeUpdate());
+        StartRoutine(PlayIn());
+    }
+
+    /// <summary>Hers at once; the gift over the track only shows it.</summary>
+    public void OnCollectorPackClaim(int index)
+    {
+        if (!canClick || CollectorUtility.Claim(index) is not { } pack) return;
+        collectorPacks[index].SetAsClaimed();
+        collectorPacks[index].Stamp();
+        AudioManager.Play_SFX(AudioClipId.Purchased);
+        Heroine.Play("happy");
+        PopupReward.Open(CurrentPopupBehaviour.KeepShowing, pack.Rewards, 1.5f, 3.5f);
+    }
+
+    /// <summary>Another event at once, for an advert.</summary>
+    public void ResetCollectorWithAds()
+    {
+        if (!canClick) return;
+        AdvertisementManager.Instance?.ShowRewardedAd(static () =>
+        {
+            CollectorUtility.ResetCollectorData();
+            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupCollector).SetDelayTime(0.75f).Open();
+        }, null);
+    }
+
+    private void ShowSegment(float count, float target)
+    {
+        levelProgress.Value = count / target;
+        levelProgressText.Label.Text = $"{count:0}/{target:0}";
+        var isLast = target == CollectorUtility.CollectorCheckpoint[^1].point - CollectorUtility.CollectorCheckpoint[^2].point && count >= target;
+        Words.Key = isLast ? "collector.grand" : "collector.text";
+    }
+
+    /// <summary>What is still to be played in stays locked until the gold has come there.</summary>
+    private void ShowPack(int index)
+    {
+        var pack = collectorPacks[index];
+        if (collectorData.claimedPacks.Contains(index)) pack.SetAsClaimed();
+        else if (collectorData.claimedPackIndex >= index || (!collectorData.SliderCanMove && CollectorUtility.CanClaim(index)))
+            pack.SetAsReadyClaim(index, OnCollectorPackClaim);
+        else pack.SetAsLocked();
+    }
+
+    private IEnumerator LetPacksIn()
+    {
+        foreach (var pack in collectorPacks) pack.Rect.LocalScale = Vector3.Zero;
+        foreach (var pack in collectorPacks)
+        {
+            PopupAnimationUtility.AnimateScale(pack.Rect, Ease.OutBack, 0.25f, 1, PackTime);
+            yield return Wait.Seconds(PackInterval);
+        }
+    }
+
+    private IEnumerator PlayIn()
+    {
+        yield return Wait.Until(() => canClose);
+        yield return Wait.Seconds(ScrollRest);
+        yield return ScrollTo(Math.Max(0, FirstToSee()));
+        if (collectorData.SliderCanMove)
+        {
+            if (collectorData.itemCount > collectorData.claimedItemCount) yield return CountIn(collectorData.itemCount - collectorData.claimedItemCount);
+            ShowSegment(collectorData.CountValue, collectorData.TargetCountValue);
+            yield return StartRoutine(RunGold());
+            collectorData.SliderCanMove = false;
+            Model.Instance.Save();
+        }
+        canClick = true;
+    }
+
+    /// <summary>The first present that can be taken, else the last one that was reached.</summary>
+    private int FirstToSee() =>
+        Enumerable.Range(0, collectorData.claimedPackIndex + 1).Where(CollectorUtility.CanClaim).Append(collectorData.claimedPackIndex).First();
+
+    private Tween CountIn(int count)
+    {
+        collectorItem.Item.Active = true;
+        collectorItem.SetIcon(collectorItemIcon.Sprite);
+        collectorItem.SetCount($"x{count}");
+        PopupAnimationUtility.AnimateScale(collectorItem.Rect, Ease.OutBack, 0, 1, PackTime);
+        return collectorItem.CollectWithTarget(levelProgress.Rect.Position, PackTime + CountRest);
+    }
+
+    /// <summary>A checkpoint a second; each that is reached opens its present.</summary>
+    private IEnumerator RunGold()
+    {
+        var reached = CollectorUtility.GetPackIndex(collectorData.itemCount);
+        for (var index = collectorData.claimedPackIndex + 1; index <= reached; index++)
+        {
+            ScrollTo(index);
+            yield return RunTo(CollectorUtility.GetProgress(index), (CollectorUtility.GetProgress(index) - progress.Value) * collectorPacks.Length);
+            collectorPacks[index].Co_SetAsReadyClaim(index, OnCollectorPackClaim);
+        }
+        yield return RunTo(collectorData.ProgressValue, LastTime);
+    }
+
+    private Tween RunTo(float value, float seconds) => Tween.To(() => progress.Value, to => progress.Value = to, value, seconds).On(this);
+
+    /// <summary>Brings a checkpoint into the upper half of what is seen.</summary>
+    private Tween ScrollTo(int index)
+    {
+        Tween.KillOf(View);
+        var way = View.Content!.Height - View.Rect.Height;
+        return Tween.ScrollDown(View, 1 - Numbers.Clamp01((CollectorTrack.PlaceOf(index) - View.Rect.Height / 3) / way), ScrollTime).Ease(Ease.InOutSine);
+    }
+
+    private IEnumerator TimeUpdate()
+    {
+        while (true)
+        {
+            var left = CollectorUtility.GetRemainingTimeInSeconds();
+            collectorTimeText.Label.Text = TimeUtil.HourMinuteSecond(left);
+            yield return Wait.Seconds(1);
+            if (left <= 0 && EndEvent()) yield break;
+        }
+    }
+
+    /// <summary>Only when nothing lies over it.</summary>
+    private bool EndEvent()
+    {
+        if (!MidnightClock.CanClose(this)) return false;
+        collectorData.GenerateCollectorData();
+        CloseInternal();
+        return true;
+    }
+}

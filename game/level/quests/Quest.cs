@@ -1,0 +1,27 @@
+namespace Velvet.Levels;
+
+/// <summary>One of the day's quests. Its public fields are what is saved of it.</summary>
+public abstract class Quest
+{
+    public bool claimed;
+
+    public abstract bool IsCompleted();
+
+    /// <summary>Begins to listen for what the quest counts.</summary>
+    public abstract void Open();
+    public abstract void Close();
+    public abstract void SetConfig(QuestConfig? cf);
+    public abstract QuestConfig? GetConfig();
+
+    public void Claim() => claimed = true;
+    public bool Claimed() => claimed;
+}
+
+/// <summary>What a quest asks for. The player's record knows it by its name.</summary>
+public abstract class QuestConfig
+{
+    public string Name { get; init; } = "";
+    public int rewardGemCount { get; init; }
+
+    public abstract Quest CreateQuestInstance();
+}

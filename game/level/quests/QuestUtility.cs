@@ -1,0 +1,109 @@
+using System.Globalization;
+
+namespace Velvet.Levels;
+
+/// <summary>The ten quests of a day, and the chests for those who do several. They change when the game starts on another day.</summary>
+public static class QuestUtility
+{
+    /// <summary>The level from which there are quests.</summary>
+    public const int levelUnlock = 7;
+    public const int QuestsOfDay = 10;
+
+    /// <summary>How many quests open each chest.</summary>
+    public static readonly int[] ChestAt = [3, 7, QuestsOfDay];
+
+    private const string Source = "quest";
+    private const int EndlessLives = 900;
+
+    private static readonly RewardType[] HeadStarts = [RewardType.StartBoosterMove, RewardType.StartBoosterRocket, RewardType.StartBoosterBomb];
+    private static readonly RewardType[] Boosters = [RewardType.IngameBoosterHammer, RewardType.IngameBoosterBomb, RewardType.IngameBoosterLighting];
+
+    private static QuestData Data => PlayerData.current!.questData;
+
+    public static int CompletedCount => PlayerData.current?.questData.allQuest.Count(static quest => quest.IsCompleted()) ?? 0;
+
+    /// <summary>A reward or a chest waits.</summary>
+    public static bool HasReward => PlayerData.current is { } player
+        && (player.questData.allQuest.Exists(static quest => quest.IsCompleted() && !quest.Claimed())
+            || Enumerable.Range(0, ChestAt.Length).Any(static chest => CanOpen(chest)));
+
+    /// <summary>What happens at each start, once the record is loaded.</summary>
+    public static void Start()
+    {
+        if (NeedToResetCurrentDate())
+        {
+            ResetCurrentDate();
+            BuildQuestList();
+        }
+        UpdateQuestList();
+    }
+
+    /// <summary>The list is of another day, in universal time.</summary>
+    public static bool NeedToResetCurrentDate() => DateTimeUtility.Get(Data.currentDateTime).Date != DateTimeUtility.GetUtcNow().Date;
+
+    public static void ResetCurrentDate() => Data.currentDateTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
+
+    public static void BuildQuestList()
+    {
+        Data.groupIndices.Clear();
+        Data.poolIndices.Clear();
+        Data.unboxProgress1 = Data.unboxProgress2 = Data.unboxProgress3 = false;
+        Data.Close();
+        Data.allQuest = QuestPool.Instance.BuildQuestList(Data.groupIndices, Data.poolIndices);
+    }
+
+    public static void UpdateQuestList() => Data.Open();
+
+    /// <summary>Its words, how far it is and how far it has to go.</summary>
+    public static (string Text, int Count, int Target) GetQuestDescription(Quest quest)
+    {
+        if (quest is not ICountingQuest counting || quest.GetConfig() is not QuestConfigIntTarget config) return ("", 0, 0);
+        var target = config.targetCount.ToString(CultureInfo.InvariantCulture);
+        return (Texts.Of(config.Description).Replace("xxx", target, StringComparison.Ordinal), counting.Count, config.targetCount);
+    }
+
+    /// <summary>Pays a quest that is done, once. The gems that it gave; 0 when there was nothing to pay.</summary>
+    public static int Claim(int index)
+    {
+        var quest = Data.allQuest[index];
+        if (!quest.IsCompleted() || quest.Claimed()) return 0;
+        quest.Claim();
+        var gems = quest.GetConfig()!.rewardGemCount;
+        PlayerData.current!.AddGem(gems, Source);
+        return gems;
+    }
+
+    /// <summary>Another quest of its group takes its place.</summary>
+    public static void Replace(int index)
+    {
+        if (Data.allQuest[index].IsCompleted()) return;
+        Data.allQuest[index].Close();
+        var groupIndex = Data.groupIndices[index];
+        var quest = QuestPool.Instance.GetNewQuest(Data.poolIndices[index], ref groupIndex);
+        (Data.allQuest[index], Data.groupIndices[index]) = (quest, groupIndex);
+        quest.Open();
+        Model.Instance.Save();
+    }
+
+    public static bool IsOpened(int chest) => chest switch { 0 => Data.unboxProgress1, 1 => Data.unboxProgress2, _ => Data.unboxProgress3 };
+
+    public static bool CanOpen(int chest) => !IsOpened(chest) && CompletedCount >= ChestAt[chest];
+
+    /// <summary>Gives what is in a chest and notes that it was opened, in one save. None when it stays closed.</summary>
+    public static Pack? OpenChest(int chest)
+    {
+        if (!CanOpen(chest)) return null;
+        Pack pack = chest switch
+        {
+            0 => new(Source, (QuestPool.GetRandoms(HeadStarts, 1)[0], 1)),
+            1 => new(Source, (QuestPool.GetRandoms(Boosters, 1)[0], 1)),
+            _ => new(Source, [(RewardType.CurrencyStaminaInf, EndlessLives), .. QuestPool.GetRandoms(HeadStarts, 2).Select(static type => (type, 1))]),
+        };
+        if (chest == 0) Data.unboxProgress1 = true;
+        else if (chest == 1) Data.unboxProgress2 = true;
+        else Data.unboxProgress3 = true;
+        pack.Credit(PlayerData.current!);
+        Model.Instance.Save();
+        return pack;
+    }
+}

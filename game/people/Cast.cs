@@ -1,0 +1,34 @@
+using Velvet.Skeletons;
+
+namespace Velvet.People;
+
+/// <summary>Everybody who talks, by the names that stories give them: "oma-pia-sad" is a person and a mood.</summary>
+public static class Cast
+{
+    private static readonly Dictionary<string, Member> People = new()
+    {
+        ["nerys"] = new("Heroine"),
+        ["kaya"] = new("Kaya"),
+        ["tilda"] = new("Tilda"),
+        ["oma-pia"] = new("Pia"),
+        ["aurelio"] = new("Aurelio"),
+        ["blanche"] = new("Blanche"),
+        ["leon"] = new("Leon"),
+        ["bodil"] = new("Bodil"),
+        ["fenna"] = new("Fenna"),
+        ["button"] = new("Button"),
+    };
+
+    /// <summary>What Nerys wears in the chapters of others.</summary>
+    public static IReadOnlyList<string> NerysEveryday { get; } = ["dress-lemon", "hair-waves"];
+
+    public static (string Name, string Mood) Read(string avatar)
+    {
+        var dash = avatar.LastIndexOf('-');
+        return (avatar[..dash], avatar[(dash + 1)..]);
+    }
+
+    public static StoryPerson New(string name, RectTransform place) => new(People[name].Skeleton, place);
+
+    private sealed record Member([Names<SkeletonDataAsset>("Characters/")] string Skeleton);
+}

@@ -1,0 +1,19 @@
+namespace Velvet.Players;
+
+/// <summary>What a purchase gives.</summary>
+/// <param name="Item">What measuring calls the source of its coins and gems.</param>
+public sealed record Pack(string Item, params IReadOnlyList<(RewardType Type, int Count)> Rewards)
+{
+    /// <summary>What changes in the record beside the rewards.</summary>
+    public Action<PlayerData>? Marks { get; init; }
+
+    /// <summary>The same several times over.</summary>
+    public Pack Times(int count) => this with { Rewards = [.. Rewards.Select(reward => (reward.Type, reward.Count * count))] };
+
+    /// <summary>Credits everything; the caller saves.</summary>
+    public void Credit(PlayerData player)
+    {
+        foreach (var (type, count) in Rewards) player.Receive(type, count, Item);
+        Marks?.Invoke(player);
+    }
+}

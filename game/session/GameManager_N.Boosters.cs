@@ -1,0 +1,26 @@
+using Match3;
+
+namespace Velvet.Sessions;
+
+/// <summary>The boosters that the player takes along into the next level.</summary>
+public sealed partial class GameManager_N
+{
+    public Dictionary<StartPropType, int> SelectedStartPropDict { get; } = [];
+
+    public void AddSelectedStatrProp(StartPropType type, int count) => SelectedStartPropDict[type] = SelectedStartPropDict.GetValueOrDefault(type) + count;
+
+    public void ReduceSelectedStartProp(StartPropType type, int count)
+    {
+        if (SelectedStartPropDict.TryGetValue(type, out var selected)) SelectedStartPropDict[type] = selected - count;
+    }
+
+    public void ClearSelectedStartProp() => SelectedStartPropDict.Clear();
+
+    /// <summary>Takes those that were chosen from the player's stock, as the level begins.</summary>
+    public void UseSelectedStartProp(StartPropType type)
+    {
+        if (!SelectedStartPropDict.Remove(type, out var selected)) return;
+        User?.ReduceStartProp(type, selected, TrackGotSource.none);
+        GlobalEventObserver.InvokeUseHeadStartBoosterEvent(HeadStartBoosterType.Move);
+    }
+}

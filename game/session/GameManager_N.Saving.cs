@@ -1,0 +1,27 @@
+using Velvet.HomeMap;
+
+namespace Velvet.Sessions;
+
+/// <summary>The player's file: read at the start, written whenever something would be lost.</summary>
+public sealed partial class GameManager_N
+{
+    /// <summary>Brings the player of the file, or a new one.</summary>
+    public void InitUser()
+    {
+        User = UserFile.Load(out var isNew);
+        NewInstallUser = isNew;
+        User.OnUserLogin(launch: true);
+        PayStars();
+        MapDues.CarryOut();
+    }
+
+    /// <summary>False when there is nobody to save, or when it failed. Coins and lives stand in the record of the dress-up side.</summary>
+    public bool SaveData()
+    {
+        if (User is not { } user) return false;
+        if (user.HasChangedRecord && Model.Instance.Save()) user.HasChangedRecord = false;
+        return UserFile.Write(user);
+    }
+
+    public void OnUserDataUpdated() => SaveData();
+}

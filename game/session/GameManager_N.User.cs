@@ -1,0 +1,56 @@
+namespace Velvet.Sessions;
+
+/// <summary>The player, and the level that the player is in.</summary>
+public sealed partial class GameManager_N
+{
+    /// <summary>From this number on, all main levels are the same one.</summary>
+    internal const int LastNumberedLevel = 2410;
+    internal const int LevelAfterAll = 100047;
+
+    private GameResult gameResult = GameResult.Quit;
+
+    /// <summary>None before the start has read the player's file.</summary>
+    public UserModel? User { get; private set; }
+
+    /// <summary>There was no file: the game has just been installed.</summary>
+    public bool NewInstallUser { get; private set; }
+
+    /// <summary>The level that is entered or played.</summary>
+    public LevelStatus? CurrLevelStatus { get; set; }
+
+    /// <summary>-1 before the first level.</summary>
+    public int currLevel => CurrLevelStatus is not { } status ? -1 : status.IsMainLevel() && status.Level >= LastNumberedLevel ? LevelAfterAll : status.Level;
+
+    /// <summary>How the last level ended, and how often in a row that was so before.</summary>
+    public GameResult GameResult
+    {
+        get => gameResult;
+        set => (gameResult, GameResultCount) = (value, value == gameResult ? GameResultCount + 1 : 0);
+    }
+
+    public ulong GameResultCount { get; private set; }
+
+    /// <summary>The player's data wait to be sent to a server.</summary>
+    public bool UserDataSyncIsDirty { get; private set; }
+
+    /// <summary>The areas of the map that the player can go to have to be looked at again.</summary>
+    public bool CurrUserModelTaskChanged { get; private set; } = true;
+
+    public void MarkSyncUserData() => UserDataSyncIsDirty = true;
+
+    public void MarkUserDataSyncIsDirty()
+    {
+        MarkSyncUserData();
+        if (User is { } user) user.SyncIsDirty = true;
+    }
+
+    public void MarkUpdateMapResouceAssetsDownloaderByCurrUser() => CurrUserModelTaskChanged = true;
+}
+
+/// <summary>How a level ended.</summary>
+public enum GameResult
+{
+    Pass,
+    Fail,
+    Quit,
+}

@@ -1,0 +1,50 @@
+using Dressup;
+using Velvet.Activities;
+using Velvet.HomeMap;
+using Velvet.Services;
+
+namespace Velvet.Sessions;
+
+/// <summary>
+/// The home has two faces in one scene: the dressing room, where the game starts, and the house on the hill. Whoever comes home comes to the face that was
+/// left.
+/// </summary>
+public static class HomeScene
+{
+    /// <summary>From this level on the way to the map is open.</summary>
+    public const int FirstLevelOfMap = 19;
+
+    static HomeScene() => World.OnReset(static () => IsMap = false);
+
+    public static bool IsMap { get; private set; }
+
+    public static void GoToMap() => Go(isMap: true);
+    public static void GoToDressingRoom() => Go(isMap: false);
+
+    /// <summary>The next way home leads into the dressing room, wherever the player was before.</summary>
+    internal static void ForgetFace() => IsMap = false;
+
+    /// <summary>Builds one face without going there.</summary>
+    public static void Begin(bool isMap)
+    {
+        IsMap = isMap;
+        BuildScene();
+    }
+
+    internal static void BuildScene()
+    {
+        GameServerHelper.Instance?.AskForNews();
+        if (!IsMap) GameDressupController.BuildScene();
+        else if (GameManager_N.Instance?.User?.CurrentMap == MapType.BeachParty && BeachActivityController.Current is not null) BeachScreen.BuildScene();
+        else MapScreen.BuildScene();
+    }
+
+    private static void Go(bool isMap)
+    {
+        if (isMap == IsMap || LoadSceneUtility.IsLoading) return;
+        IsMap = isMap;
+        // The way to the beach begins on the map.
+        if (GameManager_N.Instance?.User is { CurrentMap: MapType.BeachParty } user) user.CurrentMap = user.LastMap;
+        GameManager_N.Instance?.GotoMapScene();
+    }
+}
