@@ -29,7 +29,7 @@ public sealed partial class HouseTests
     private static readonly string[] Boards = ["game/board/", "game/chip/", "game/grid/"];
 
     /// <summary>The start brings all together, and the order of levels chooses among the boards.</summary>
-    private static readonly string[] MayNameBoards = ["game/app/", "game/level/engines/LevelOrder.cs"];
+    private static readonly string[] MayNameBoards = ["game/app/", "game/developer/", "game/level/engines/LevelOrder.cs"];
 
     private static readonly Lazy<List<Mention>> MentionsInGame = new(static () => MentionsIn("game"));
 
