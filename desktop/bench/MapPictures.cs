@@ -1,7 +1,6 @@
 using System.Collections;
 using Velvet.Desktop.Running;
 using Velvet.HomeMap;
-using Velvet.Sessions;
 
 namespace Velvet.Desktop.Bench;
 
@@ -17,7 +16,7 @@ internal static class MapPictures
     {
         WallClock.Set(Evening);
         MapScene.Prepare();
-        foreach (var task in TaskConfig.Current.items.Keys) GameManager_N.Instance!.User!.GetTaskInfo(task).SetStatus(HomeMap.TaskStatus.Finish, triggerEvent: true);
+        foreach (var task in TaskConfig.Current.items.Keys) UserModel.Current!.GetTaskInfo(task).SetStatus(HomeMap.TaskStatus.Finish, triggerEvent: true);
         SceneSetup.AddCamera(new());
         var ground = new SceneObject("Ground");
         MapScenery.AddTo(ground, MapType.House);

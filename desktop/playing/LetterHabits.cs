@@ -1,5 +1,4 @@
 using Velvet.Services;
-using Velvet.Sessions;
 
 namespace Velvet.Desktop.Playing;
 
@@ -32,7 +31,7 @@ internal static class LetterHabits
 
     /// <summary>A life waits until there is room for it.</summary>
     private static bool IsToBeAnswered(MailData mail) =>
-        IsRequest(mail) || mail.HaveContent && (mail.systemAwardItem?.type != SysteItemType.Energy || GameManager_N.Instance?.User is { EnergyStatus.IsFull: false });
+        IsRequest(mail) || mail.HaveContent && (mail.systemAwardItem?.type != SysteItemType.Energy || UserModel.Current is { EnergyStatus.IsFull: false });
 
     private static bool IsRequest(MailData mail) => mail.mailType == MailData.EMailType.FriendRequest;
 

@@ -1,5 +1,4 @@
 using Velvet.HomeMap;
-using Velvet.Sessions;
 
 namespace Velvet.Desktop.Playing;
 
@@ -30,7 +29,7 @@ internal static class LookHabits
     {
         get
         {
-            if (GameManager_N.Instance?.User is not { } user) return [];
+            if (UserModel.Current is not { } user) return [];
             var (looks, budget) = (SkinConfig.Current, Budget);
             return looks.GetItemKeys()
                 .Where(thing => looks.CanEdit(thing) && looks.IsActive(thing, user) && !user.GetSkinStatus(thing).IsInitFree())

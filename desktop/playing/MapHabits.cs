@@ -114,7 +114,7 @@ internal static class MapHabits
     private static bool CanWake => !PlayerHabits.HasClothesToBuy && Shovels == 0
         && PlayerData.current?.cointCount >= PlentyOfShovels * BeachActivityConfig.Current.energyPrice;
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     private static Habit[] Choose(MapScreen map)
     {

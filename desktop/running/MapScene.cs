@@ -47,7 +47,7 @@ internal static class MapScene
     {
         TrialPlayer.Begin();
         Prepare();
-        var user = GameManager_N.Instance!.User!;
+        var user = UserModel.Current!;
         user.IsTrial = true;
         foreach (var id in TaskConfig.Current.items.Keys.Take(tasks)) user.GetTaskInfo(id).SetStatus(TaskStatus.Finish, triggerEvent: true);
         foreach (var (look, id) in SkinConfig.Current.GetItemKeys().Index()) user.GetSkinStatus(id).CurrSkin = look % 4;

@@ -18,7 +18,7 @@ internal static class TrialPlayer
     public static UserModel BeginOnHill()
     {
         GameManager_N.Instance!.InitUser();
-        var user = GameManager_N.Instance.User!;
+        var user = UserModel.Current!;
         user.IsTrial = true;
         return user;
     }

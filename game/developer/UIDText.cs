@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velvet.Sessions;
 
 namespace Velvet.Developer;
 
@@ -12,7 +11,7 @@ public sealed class UIDText : Component
 
     public void UpdateText()
     {
-        if (GameManager_N.Instance?.User is { } user && uidText != null) uidText.Text = string.Format(CultureInfo.InvariantCulture, Ids, user.devId, user.fbId);
+        if (UserModel.Current is { } user && uidText != null) uidText.Text = string.Format(CultureInfo.InvariantCulture, Ids, user.devId, user.fbId);
     }
 
     protected override void OnCreate()

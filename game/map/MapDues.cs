@@ -1,7 +1,6 @@
 using System.Globalization;
 using Velvet.Activities;
 using Velvet.Services;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -52,7 +51,7 @@ public static class MapDues
     /// <summary>Comes when either file has been read: the later one finds both.</summary>
     public static void CarryOut()
     {
-        if (GameManager_N.Instance?.User is not { } user || PlayerData.current is not { mapDues.Length: > 0 } player) return;
+        if (UserModel.Current is not { } user || PlayerData.current is not { mapDues.Length: > 0 } player) return;
         foreach (var due in player.mapDues)
         {
             var (kind, what) = due.Split(':', 2) is [var first, var rest] ? (first, rest) : (due, "");

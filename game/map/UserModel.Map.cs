@@ -1,3 +1,4 @@
+using JxCore;
 using Velvet.HomeMap;
 
 namespace Velvet.Players;
@@ -7,13 +8,37 @@ public sealed partial class UserModel
 {
     private const string SailToIsland = "T_AtticSailToIsland";
 
+    internal static readonly RecordPart MapPart = new("tasks", "tasksUpdate", "taskLastAndNewState", "passedTutorIndex", "completedTutorialIds", "events")
+    {
+        Begin = static user => user.ResetMap(),
+        ChangeAccount = static user => user.taskLastAndNewState.Reset(),
+        Write = static (user, json, type) => user.WriteMap(json, type),
+        Read =
+        [
+            static (user, json, type) => user.ReadTasks(json, type),
+            static (user, json, type) => user.taskLastAndNewState.DeserializeFromJson(json["taskLastAndNewState"], type),
+            static (user, json, _) => Refill(user.passedTutorIndexSet, json["passedTutorIndex"]),
+            static (user, json, _) => Refill(user.completedTutorialIds, json["completedTutorialIds"]),
+            static (user, json, _) => Refill(user.events, json["events"], static isSet => isSet.b),
+        ],
+        Values =
+        [
+            new("tutorIndex", static user => user.TutorIndex, static (user, value) => user.TutorIndex = value.i),
+            new(
+                "endedBuilds",
+                static user => JsonParts.From(user.EndedBuilds),
+                static (user, value) => user.EndedBuilds.AddRange(value.Texts().Where(TaskConfig.Current.items.ContainsKey))),
+            new("spoonOfHunt", static user => user.SpoonOfHunt, static (user, value) => user.SpoonOfHunt = value.i),
+        ],
+    };
+
     private readonly Dictionary<string, TaskInfo> tasks = [];
-    private readonly Dictionary<string, SkinStatus> skins = [];
-    private readonly Dictionary<string, SkinGroupStatus> skinGroups = [];
-    private readonly Dictionary<string, string> objNames = [];
     private readonly Dictionary<string, bool> events = [];
     private readonly HashSet<int> passedTutorIndexSet = [];
     private readonly HashSet<int> completedTutorialIds = [];
+    private TaskLastAndNewState? lastTask;
+
+    public TaskLastAndNewState taskLastAndNewState => lastTask ??= new(this);
 
     /// <summary>Tasks whose end the player has not seen yet, the first one first.</summary>
     public List<string> EndedBuilds { get; } = [];
@@ -49,38 +74,6 @@ public sealed partial class UserModel
     /// <summary>The farthest map that the player can go to.</summary>
     public MapType CurrentTopMap() => IsActive(SailToIsland) ? MapType.Island : MapType.House;
 
-    public SkinStatus GetSkinStatus(string id) => skins.TryGetValue(id, out var skin) ? skin : skins[id] = new(this, id);
-
-    public SkinGroupStatus? GetSkinGroupStatus(string id)
-    {
-        if (SkinConfig.Current.GetGroupItems(id) is null) return null;
-        return skinGroups.TryGetValue(id, out var group) ? group : skinGroups[id] = new(id);
-    }
-
-    public bool IsLockSkin(string id, int index) => !GetSkinStatus(id).UnlockSkins.Contains(index) && !IsFreeInGroup(id, index);
-
-    /// <summary>The looks of a thing that the player may choose, in the order of the table.</summary>
-    public List<SkinItem> GetUnlockSkins(string id) => SkinConfig.Current.GetItems(id).FindAll(item => !IsLockSkin(id, item.index));
-
-    public void GetSkin(string key, TrackGotSource trackSource, bool newSkin)
-    {
-        var (id, index) = SkinItem.GetIdAndIndex(key);
-        GetSkinStatus(id).GotSkin(index, trackSource, newSkin);
-    }
-
-    public bool HasObjectName(string key) => objNames.ContainsKey(key);
-    public string GetObjectName([NamesText("objName.default.")] string key) => GetObjectName(key, this);
-
-    /// <summary>What the player calls something on the map, or what everybody calls it.</summary>
-    public static string GetObjectName([NamesText("objName.default.")] string key, UserModel? user) =>
-        user?.objNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey("objName.default." + key);
-
-    public void SetObjectName(string key, string name)
-    {
-        objNames[key] = name;
-        EventManager.ExecuteEvent(OBJECT_NAME_CHANGED);
-    }
-
     public void ResetTutor() => passedTutorIndexSet.Clear();
     public void SetTutorPassed(int index) => passedTutorIndexSet.Add(index);
     public bool IsTutorPassed(int index) => passedTutorIndexSet.Contains(index);
@@ -89,26 +82,53 @@ public sealed partial class UserModel
 
     private bool IsPending(string task) => task.Length == 0 || !IsActive(task);
 
-    private bool IsFreeInGroup(string id, int index) =>
-        SkinConfig.Current.GetGroupIdBySkinId(id) is { } group && GetSkinGroupStatus(group)?.UnlockSkins.Contains(index) == true;
-
-    private void ResetTutorials()
+    private void ResetMap()
     {
         passedTutorIndexSet.Clear();
         completedTutorialIds.Clear();
         TutorIndex = 1;
-    }
-
-    private void ResetMap()
-    {
         MakeTasks();
         UpdateTasks();
         EndedBuilds.Clear();
         SpoonOfHunt = 0;
-        skins.Clear();
-        skinGroups.Clear();
-        objNames.Clear();
         events.Clear();
+        if (!CurrUser) return;
+        TaskUpdateShow.ClearData();
+        taskLastAndNewState.Reset();
+        ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), "");
+    }
+
+    private void WriteMap(JxJSONObject json, UserDataSerializeType type)
+    {
+        json["passedTutorIndex"] = JsonParts.From(passedTutorIndexSet);
+        json["completedTutorialIds"] = JsonParts.From(completedTutorialIds);
+        json["events"] = Map(events, static isSet => isSet);
+        json["tasks"] = Map(tasks.Where(static task => task.Value.Status != TaskStatus.Unactive), static task => task.SerializeToJson());
+        json["tasksUpdate"] = TaskUpdateShow.SerializeToJson();
+        if (type == UserDataSerializeType.Local) json["taskLastAndNewState"] = taskLastAndNewState.SerializeToJson();
+    }
+
+    /// <summary>Tasks that the table no longer has give their stars back.</summary>
+    private void ReadTasks(JxJSONObject json, UserDataDeserializeType type)
+    {
+        if (type == UserDataDeserializeType.ServerOverride)
+        {
+            MakeTasks();
+            if (CurrUser) TaskUpdateShow.ClearData();
+        }
+        if (CurrUser && json.TryGet("tasksUpdate", out var owed)) TaskUpdateShow.DeserializeFromJson(owed!);
+        if (json["tasks"] is not { count: > 0 } tasks) return;
+        var removed = new List<TaskInfo>();
+        foreach (var (id, record) in tasks.Members())
+        {
+            var task = GetTaskInfo(id);
+            task.DeserializeFromJson(record);
+            if (!this.tasks.ContainsKey(id)) removed.Add(task);
+        }
+        UpdateTasks();
+        if (!CurrUser) return;
+        TaskUpdateShow.MergeData(this, removed);
+        if (type == UserDataDeserializeType.ServerOverride) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), "");
     }
 
     private void MakeTasks()

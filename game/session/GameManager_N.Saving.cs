@@ -1,5 +1,3 @@
-using Velvet.HomeMap;
-
 namespace Velvet.Sessions;
 
 /// <summary>The player's file: read at the start, written whenever something would be lost.</summary>
@@ -8,11 +6,10 @@ public sealed partial class GameManager_N
     /// <summary>Brings the player of the file, or a new one.</summary>
     public void InitUser()
     {
-        User = UserFile.Load(out var isNew);
+        var user = User = UserFile.Load(out var isNew);
         NewInstallUser = isNew;
-        User.OnUserLogin(launch: true);
-        PayStars();
-        MapDues.CarryOut();
+        user.OnUserLogin(launch: true);
+        Model.Settle();
     }
 
     /// <summary>False when there is nobody to save, or when it failed. Coins and lives stand in the record of the dress-up side.</summary>

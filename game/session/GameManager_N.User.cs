@@ -10,7 +10,11 @@ public sealed partial class GameManager_N
     private GameResult gameResult = GameResult.Quit;
 
     /// <summary>None before the start has read the player's file.</summary>
-    public UserModel? User { get; private set; }
+    public UserModel? User
+    {
+        get => UserModel.Current;
+        private set => UserModel.Current = value;
+    }
 
     /// <summary>There was no file: the game has just been installed.</summary>
     public bool NewInstallUser { get; private set; }

@@ -35,7 +35,7 @@ public static class HomeScene
     {
         GameServerHelper.Instance?.AskForNews();
         if (!IsMap) GameDressupController.BuildScene();
-        else if (GameManager_N.Instance?.User?.CurrentMap == MapType.BeachParty && BeachActivityController.Current is not null) BeachScreen.BuildScene();
+        else if (UserModel.Current?.CurrentMap == MapType.BeachParty && BeachActivityController.Current is not null) BeachScreen.BuildScene();
         else MapScreen.BuildScene();
     }
 
@@ -44,7 +44,7 @@ public static class HomeScene
         if (isMap == IsMap || LoadSceneUtility.IsLoading) return;
         IsMap = isMap;
         // The way to the beach begins on the map.
-        if (GameManager_N.Instance?.User is { CurrentMap: MapType.BeachParty } user) user.CurrentMap = user.LastMap;
+        if (UserModel.Current is { CurrentMap: MapType.BeachParty } user) user.CurrentMap = user.LastMap;
         GameManager_N.Instance?.GotoMapScene();
     }
 }

@@ -3,7 +3,6 @@ using Velvet.Adverts;
 using Velvet.HomeMap;
 using Velvet.Measuring;
 using Velvet.Popups;
-using Velvet.Sessions;
 
 namespace Velvet.Shop;
 
@@ -54,7 +53,7 @@ public sealed partial class PopupBuyMagicWand : CardPopup
     private void Receive(PlayerData player, int count, int cost)
     {
         if (cost > 0) player.Receive(RewardType.CurrencyGem, -cost, Source);
-        if (Prop is PropsType.None || GameManager_N.Instance?.User is not { } user) player.Receive(RewardType.IngameBoosterHammer, count, Source);
+        if (Prop is PropsType.None || UserModel.Current is not { } user) player.Receive(RewardType.IngameBoosterHammer, count, Source);
         else MapDues.Note("prop", $"{Prop}={user.GetProp(Prop, correct: true) + count}");
         Model.Instance.Save();
         MapDues.CarryOut();

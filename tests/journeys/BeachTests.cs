@@ -61,7 +61,7 @@ public sealed class BeachTests : WithoutWindow
         AssetBundleManager.Instance!.Init(GameConfig.AB_DEFAULT_POLICY, GameConfig.AB_DEFAULT_POLICY, "", "", null);
         GameConfig.Instance!.LoadAtOnce();
         GameManager_N.Instance!.InitUser();
-        var user = GameManager_N.Instance.User!;
+        var user = UserModel.Current!;
         foreach (var id in TaskConfig.Current.items.Keys) user.GetTaskInfo(id).SetStatus(HomeMap.TaskStatus.Finish, triggerEvent: false);
         foreach (var lesson in Enumerable.Range(1, 20)) user.AddCompletedTutorialId(lesson);
         ActivityManager.Instance!.OnGameInited();

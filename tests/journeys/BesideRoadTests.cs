@@ -19,14 +19,14 @@ public sealed class BesideRoadTests : WithoutWindow
     public void AWinPaysAndLeadsHome()
     {
         Enter();
-        var (coins, stars) = (Player.cointCount, GameManager_N.Instance!.User!.StarInfo.Star);
+        var (coins, stars) = (Player.cointCount, UserModel.Current!.StarInfo.Star);
         Level.CheatShowJammingWin();
         Until(static () => World.First<PopupGameWin>()?.ContinueGroup.BlocksTouches is true);
         var (cash, won) = (Level.cashReward, Level.gemReward);
         Assert.InRange(won, 2, 5);
         World.First<PopupGameWin>()!.OnPressContinue();
         Until(IsHome);
-        Assert.Equal((RoadLevel, RoadLevel, coins + cash, stars + won), (Player.match3Data.level, Player.mainLevel, Player.cointCount, GameManager_N.Instance.User.StarInfo.Star));
+        Assert.Equal((RoadLevel, RoadLevel, coins + cash, stars + won), (Player.match3Data.level, Player.mainLevel, Player.cointCount, UserModel.Current.StarInfo.Star));
     }
 
     /// <summary>What an event has to lose is its own.</summary>

@@ -127,7 +127,7 @@ public sealed class TortureClaimsCommand : ICommand
     [
         player.cointCount, player.gemCount, .. player.match3Data.ingameBooster, .. player.match3Data.headStartBoosterCounts,
         player.currentDailyBonusDay, player.currentReward_Pack, player.freeGemAdCounter, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount,
-        .. TellOfHouse(GameManager_N.Instance!.User!),
+        .. TellOfHouse(UserModel.Current!),
         player.piggyBankData.level, player.piggyBankData.gemCount, player.creditedPurchases.Length, player.questData.allQuest.Count(static quest => quest.Claimed()),
     ]);
 

@@ -82,7 +82,7 @@ public sealed class TortureMapCommand : ICommand
         DoomedGame.Load(folder);
         GameConfig.Instance!.LoadAtOnce();
         GameManager_N.Instance!.InitUser();
-        return GameManager_N.Instance.User!;
+        return UserModel.Current!;
     }
 
     /// <summary>Pays, hurries and chooses, one after the other, as fast as it can.</summary>

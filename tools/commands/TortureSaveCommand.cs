@@ -50,7 +50,7 @@ public sealed class TortureSaveCommand : ICommand
         {
             World.Step();
             PlayerData.current!.AddGem(number - PlayerData.current.gemCount, "torture");
-            GameManager_N.Instance!.User!.CashBase = number;
+            UserModel.Current!.CashBase = number;
             if (!GameManager_N.Instance.SaveData() || !FileUtil.SafeBinaryFormatterWrite(ListPath, new List<int> { number })) return 1;
             Console.WriteLine(number);
         }
@@ -63,7 +63,7 @@ public sealed class TortureSaveCommand : ICommand
         World.Begin();
         DoomedGame.Load(folder);
         GameManager_N.Instance!.InitUser();
-        int[] saves = [PlayerData.current!.gemCount, GameManager_N.Instance.User!.Cash, FileUtil.SafeBinartFormatterReadList<int>(ListPath).SingleOrDefault()];
+        int[] saves = [PlayerData.current!.gemCount, UserModel.Current!.Cash, FileUtil.SafeBinartFormatterReadList<int>(ListPath).SingleOrDefault()];
         return SavedFiles.HasLost || saves.Max() - saves.Min() > 1 ? -1 : saves.Min();
     }
 }

@@ -65,7 +65,7 @@ public sealed class TortureWinCommand : ICommand
     private static bool Owes() => PlainJson.Read<PlayerData>(Files.ReadText(PlayerData.GetFilePath())!)!.owedCoins > 0;
 
     /// <summary>They lie in a file of their own.</summary>
-    private static int StarsOf() => GameManager_N.Instance!.User!.StarInfo.Star;
+    private static int StarsOf() => UserModel.Current!.StarInfo.Star;
 
     private static int Boosters(PlayerData player) => player.match3Data.headStartBoosterCounts.Sum();
 

@@ -31,7 +31,7 @@ internal static class BeachPage
     {
         TrialPlayer.Begin();
         MapScene.Prepare();
-        var user = GameManager_N.Instance!.User!;
+        var user = UserModel.Current!;
         user.IsTrial = true;
         Begin();
         user.CurrentMap = MapType.BeachParty;
@@ -68,5 +68,5 @@ internal static class BeachPage
     }
 
     private static void EnterLevel(BeachActivityController party) =>
-        GameManager_N.Instance!.CurrLevelStatus = new(GameManager_N.Instance.User!, party.GetLevelId(), LevelGroupType.BeachActivity);
+        GameManager_N.Instance!.CurrLevelStatus = new(UserModel.Current!, party.GetLevelId(), LevelGroupType.BeachActivity);
 }

@@ -1,5 +1,4 @@
 using Velvet.Desktop.Staging;
-using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 

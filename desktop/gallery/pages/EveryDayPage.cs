@@ -29,8 +29,8 @@ internal static class EveryDayPage
             ("Quests", () => Open(PopupType.PopupDailyQuest, static _ =>
             {
                 QuestUtility.Start();
-                Sessions.GlobalEventObserver.InvokeChangeCoinEvent(900);
-                for (var i = 0; i < 4; i++) Sessions.GlobalEventObserver.InvokeFinishLevelEvent(true, 6);
+                GlobalEventObserver.InvokeChangeCoinEvent(900);
+                for (var i = 0; i < 4; i++) GlobalEventObserver.InvokeFinishLevelEvent(true, 6);
                 QuestUtility.Claim(0);
             })),
             ("Slots", () => Open(PopupType.PopupSlotMachine, static player => player.gemCount = 100)),

@@ -2,7 +2,6 @@ using Popup;
 using Velvet.Desktop.Staging;
 using Velvet.GridCore;
 using Velvet.HomeMap;
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
@@ -36,7 +35,7 @@ internal static class GardenBoxesPage
         TrialPlayer.GiveProps();
         AddMovesConfig.Instance.Init();
         GameConfig.Instance!.enableTutor = false;
-        var player = GameManager_N.Instance!.User!;
+        var player = UserModel.Current!;
         player.StarInfo.Base = 14;
         player.SetPropBase(SysteItemType.StartProp, StartPropType.Square, 0);
         player.SetPropBase(SysteItemType.StartProp, StartPropType.ColorBomb, ColorBombs);

@@ -1,7 +1,6 @@
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.Popups;
-using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -52,7 +51,7 @@ internal static class GiftsPage
         // The bar counts the gold when it arrives.
         var gold = UserInfo.Current!.goldPropertyView.AddDelayInfo(
             float.MaxValue, SystemAwardItem.GetAwardNum(Awards, SysteItemType.Diamond), delayTimeNotSure: true);
-        GameManager_N.Instance!.User!.GetAward(Awards);
+        UserModel.Current!.GetAward(Awards);
         PopupPanelManager.Show<OpenGiftView>(new OpenGiftView.Data(Awards, box) { introduceKey = introduction, delayInfoGold = gold });
     }
 

@@ -1,6 +1,5 @@
 using Velvet.Desktop.Running;
 using Velvet.HomeMap;
-using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -54,7 +53,7 @@ internal static class HillLifePage
 
     private static void Visit()
     {
-        var model = GameManager_N.Instance!.User!.GetDataModel<WishingTreeModel>()!;
+        var model = UserModel.Current!.GetDataModel<WishingTreeModel>()!;
         var visits = model.GetVisitsNum(WishingTreeModel.WishTreeType.House) + 4;
         model.GetVisitsInfoResult(JxJSON.Deserialize($$"""{"visitsInfo":[{"type":1,"visits":{{visits}},"visitsAdd":4}]}""")!);
     }

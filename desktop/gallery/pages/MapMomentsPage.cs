@@ -1,6 +1,5 @@
 using Velvet.Desktop.Staging;
 using Velvet.HomeMap;
-using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -44,7 +43,7 @@ internal static class MapMomentsPage
 
     private static void ShowWork()
     {
-        var task = GameManager_N.Instance!.User!.GetTaskInfo(Task);
+        var task = UserModel.Current!.GetTaskInfo(Task);
         task.SBuildTime = TimeUtil.GetUTCTimestamp(second: true);
         if (task.Status != TaskStatus.Build) task.SetStatus(TaskStatus.Build, triggerEvent: false);
         PopupPanelManager.Show<TimeSpeedUpBox>(Task);

@@ -1,6 +1,5 @@
 using Velvet.Desktop.Staging;
 using Velvet.GridCore;
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
@@ -22,7 +21,7 @@ internal static class RewardsOfLevelPage
         names.Fill([.. Wins.Select(static win => win.Name)]);
         names.Changed.Add(static name =>
         {
-            GameManager_N.Instance!.User!.treasurePoint = Array.Find(Wins, win => win.Name == name).Points;
+            UserModel.Current!.treasurePoint = Array.Find(Wins, win => win.Name == name).Points;
             UILevelReward.Show(new(120, 1));
         });
         // Below the screen of the level, and so below its boxes.

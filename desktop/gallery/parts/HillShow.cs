@@ -1,5 +1,4 @@
 using Velvet.HomeMap;
-using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -17,7 +16,7 @@ internal sealed class HillShow : Component
 
     public required PropertyLayersView Layers { get; init; }
 
-    private static UserModel User => GameManager_N.Instance!.User!;
+    private static UserModel User => UserModel.Current!;
 
     public void Do(string act)
     {

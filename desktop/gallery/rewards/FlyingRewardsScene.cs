@@ -1,6 +1,5 @@
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
@@ -36,7 +35,7 @@ internal static class FlyingRewardsScene
         if (AssetUtility.CreateRewardItem(reward, button.Item.Transform)?.Get<FlyProp>() is not { } icon) return button;
         button.Clicked.Add(() =>
         {
-            GameManager_N.Instance!.User!.GetAward(reward, TrackGotSource.none);
+            UserModel.Current!.GetAward(reward, TrackGotSource.none);
             icon.Fly();
         });
         return button;

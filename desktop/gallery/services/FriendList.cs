@@ -1,5 +1,4 @@
 using Velvet.Services;
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
@@ -16,7 +15,7 @@ internal sealed class FriendList : Component
     {
         foreach (var told in Events) EventManager.RegisterEvent<UserModel>(told, Show);
         EventManager.RegisterEvent<JxJSONObject?>(GameServerHelper.VisitFinishedEvent, TellVisit);
-        Show(GameManager_N.Instance!.User!);
+        Show(UserModel.Current!);
     }
 
     protected override void OnDestroyed()
@@ -51,7 +50,7 @@ internal sealed class FriendList : Component
     private static void Leave(FriendModel friend)
     {
         GameServerHelper.Instance!.DeleteFriend(friend);
-        GameManager_N.Instance!.User!.ClearFriendModels();
+        UserModel.Current!.ClearFriendModels();
         GameServerHelper.Instance.GetFriendListDelay(1);
     }
 

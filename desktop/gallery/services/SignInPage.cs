@@ -68,7 +68,7 @@ internal static class SignInPage
     /// <summary>What the player had on another machine.</summary>
     private static JxJSONObject OtherGame()
     {
-        var game = GameManager_N.Instance!.User!.SerializeToJson(UserDataSerializeType.ServerFull);
+        var game = UserModel.Current!.SerializeToJson(UserDataSerializeType.ServerFull);
         (game["cash"], game["starInfo"]!["base"]) = (4200, 31);
         return game;
     }
@@ -81,7 +81,7 @@ internal static class SignInPage
 
         public required Action<string> Say { get; init; }
 
-        private static int Copy => GameManager_N.Instance!.User!.SyncNum;
+        private static int Copy => UserModel.Current!.SyncNum;
 
         protected override void OnCreate()
         {

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Popup;
-using Velvet.App;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json.Serialization;
 using Dressup;
-using Velvet.Activities;
 using Velvet.Adverts;
 
 namespace Velvet.App;

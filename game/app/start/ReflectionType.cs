@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.Activities;
 using Velvet.HomeMap;
 
@@ -6,7 +7,8 @@ namespace Velvet.App;
 /// <summary>The classes behind an interface, where somebody makes one of each.</summary>
 internal static class ReflectionType
 {
-    public static readonly Dictionary<Type, Type[]> Classes = new()
+    [ModuleInitializer]
+    internal static void Register() => ReflectionUtils.Classes = new()
     {
         [typeof(IDataModel)] = [typeof(ActivityUserDataModel), typeof(CharacterInfoUserModel), typeof(WishingTreeModel)],
     };

@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.Activities;
 
 /// <summary>Special pieces that count when they go off. Their numbers are those of the pieces.</summary>

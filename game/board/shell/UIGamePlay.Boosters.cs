@@ -1,6 +1,5 @@
 using gemRound;
 using Popup;
-using Velvet.Sessions;
 
 namespace Velvet.BoardCore;
 

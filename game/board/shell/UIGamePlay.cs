@@ -1,7 +1,6 @@
 using System.Collections;
 using Popup;
 using Velvet.Adverts;
-using Velvet.Sessions;
 
 namespace Velvet.BoardCore;
 

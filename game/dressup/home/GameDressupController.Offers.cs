@@ -2,7 +2,6 @@ using System.Collections;
 using Velvet.Home;
 using Velvet.HomeMap;
 using Velvet.Measuring;
-using Velvet.Sessions;
 using Yq;
 
 namespace Dressup;
@@ -52,7 +51,7 @@ public sealed partial class GameDressupController
     }
 
     /// <summary>Who has found the way to the house needs nobody to point at it.</summary>
-    private static bool HasBuilt => GameManager_N.Instance?.User?.GetTasks(TaskStatus.Finish).Count > 0;
+    private static bool HasBuilt => UserModel.Current?.GetTasks(TaskStatus.Finish).Count > 0;
 
     private bool Tell(Sight sight, RectTransform button)
     {

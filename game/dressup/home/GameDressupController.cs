@@ -4,7 +4,6 @@ using Popup;
 using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Assets;
-using Velvet.Sessions;
 using Velvet.Shop;
 using Velvet.Tutorials;
 using Yq.Tracker;

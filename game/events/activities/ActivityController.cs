@@ -28,7 +28,7 @@ public abstract partial class ActivityController : IActivityController
     public virtual void SetConfigData(JxJSONObject? data) => config.DeserializeFromJson(data);
     public virtual void SetUserModelData(JxJSONObject? data, long serverTime) => GetUserModel().DeserializeFromJson(data);
 
-    public bool GetIsStartConditionPassed() => GameManager_N.Instance?.User is { } user && config.IsOpenTo(user);
+    public bool GetIsStartConditionPassed() => UserModel.Current is { } user && config.IsOpenTo(user);
 
     public virtual ActivityStatus GetActivityStatus() => GetUserModel() switch
     {
@@ -79,7 +79,7 @@ public abstract partial class ActivityController : IActivityController
 
     public virtual void CheckUnlockCharacters()
     {
-        if (GameManager_N.Instance?.User?.GetDataModel<CharacterInfoUserModel>() is not { } characters) return;
+        if (UserModel.Current?.GetDataModel<CharacterInfoUserModel>() is not { } characters) return;
         characters.UnlockCharactors(config.UnlockCharacters);
         characters.UnlockFunFacts(config.UnlockFunFacts);
     }

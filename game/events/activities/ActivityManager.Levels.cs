@@ -9,7 +9,7 @@ public sealed partial class ActivityManager
 
     public void AddLevelStatus(LevelGroupType group, int level)
     {
-        if (GameManager_N.Instance?.User is { } user) levelStatuses[group] = new(user, level, group);
+        if (UserModel.Current is { } user) levelStatuses[group] = new(user, level, group);
     }
 
     public void RemoveLevelStatus(LevelGroupType group) => levelStatuses.Remove(group);

@@ -21,7 +21,7 @@ public sealed partial class ActivityManager
     public void OnGameInited()
     {
         configs.Deserialize();
-        records = GameManager_N.Instance?.User?.GetDataModel<ActivityUserDataModel>();
+        records = UserModel.Current?.GetDataModel<ActivityUserDataModel>();
         OrderActionManager.RegisterAction(this);
         UpdateActivitiesInfo(configs.Data, serverTime: 0);
         FollowCalendar();

@@ -69,7 +69,7 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
 
     public bool Execute()
     {
-        var map = GameManager_N.Instance?.User?.CurrentMap ?? MapType.House;
+        var map = UserModel.Current?.CurrentMap ?? MapType.House;
         // An end without a scene lets the next run begin at once.
         foreach (var activity in Controllers.Values.ToArray())
             if (activity.IsResReady && activity.CheckMapSceneAutoShow(map)) return true;

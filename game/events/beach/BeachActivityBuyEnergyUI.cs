@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Velvet.HomeMap;
-using Velvet.Sessions;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
@@ -30,7 +29,7 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
     /// <summary>Brings all shovels back. With too few coins it leads to where there are more.</summary>
     public void Buy()
     {
-        if (IsHiding() || Party is not { Progress.energyLeft: 0 } party || GameManager_N.Instance?.User is not { } user) return;
+        if (IsHiding() || Party is not { Progress.energyLeft: 0 } party || UserModel.Current is not { } user) return;
         var (price, run) = (BeachActivityConfig.Current.energyPrice, $"{party.GetConfig().Id}");
         if (MapDues.Buy(user, price, UseCashSourceType.BeachActivityEnergyBuy, "shovels", run)) StartRoutine(Fly(party.Progress.energyLeft));
         else PopupPanelManager.ShowDiamondShopBox();

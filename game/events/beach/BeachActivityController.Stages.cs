@@ -46,7 +46,7 @@ public sealed partial class BeachActivityController
     private void WinStage()
     {
         var awards = Tables.GetAwards(progress.period);
-        chest = new(progress.period, GameManager_N.Instance?.User is { } user ? [.. awards.Select(user.WorthOf)] : awards);
+        chest = new(progress.period, UserModel.Current is { } user ? [.. awards.Select(user.WorthOf)] : awards);
         SendAwards();
         if (progress.period == PERIOD_AMOUNT - 1) progress.isCompleted = true;
     }

@@ -211,12 +211,12 @@ public sealed partial class BeachActivityController : ActivityController
 
     public override void OnUserLogin()
     {
-        if (GameManager_N.Instance?.User?.CurrentMap != MapType.BeachParty) canAutoShowMainUI = true;
+        if (UserModel.Current?.CurrentMap != MapType.BeachParty) canAutoShowMainUI = true;
     }
 
     public override void OnPrepareQuitGame()
     {
-        if (GameManager_N.Instance?.User?.CurrentMap == MapType.BeachParty) CheckReissueAwards();
+        if (UserModel.Current?.CurrentMap == MapType.BeachParty) CheckReissueAwards();
     }
 
     /// <summary>The shovel at stake comes back, with its wins. False when none was at stake.</summary>

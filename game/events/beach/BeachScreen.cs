@@ -35,7 +35,7 @@ public sealed partial class BeachScreen : Component
     /// <summary>Back to the map that the player came from.</summary>
     public static void GoHome()
     {
-        if (GameManager_N.Instance?.User is not { CurrentMap: MapType.BeachParty } user || MapClouds.IsUnderWay) return;
+        if (UserModel.Current is not { CurrentMap: MapType.BeachParty } user || MapClouds.IsUnderWay) return;
         EventManager.ExecuteEvent(BeachActivityController.LEAVE_ACTIVITY_MAP);
         user.CurrentMap = user.LastMap;
         UserFile.Write(user);

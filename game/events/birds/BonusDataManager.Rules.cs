@@ -31,7 +31,7 @@ public sealed partial class BonusDataManager : IOrderAction
     /// <summary>The birds can be visited from the map.</summary>
     public bool IsRunning => maxLevel != NoLevel;
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     /// <summary>The last full hundred that the player has reached.</summary>
     private static int LastStation => PlayerData.GetLevel() / Stretch * Stretch;

@@ -122,7 +122,7 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
     private static int LevelsOnAUsualDay()
     {
         const long Day = 86400;
-        if (GameManager_N.Instance?.User is not { } user) return 0;
+        if (UserModel.Current is not { } user) return 0;
         var days = Math.Max((TimeUtil.GetUTCTimestamp(second: true) - user.InstallTime) / Day, 1);
         return (int)(PlayerData.GetLevel() * 3L / 7 / days);
     }

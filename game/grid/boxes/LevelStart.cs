@@ -214,7 +214,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     private StartPropModel ModelOf(int index)
     {
         var type = Offered[index];
-        return new(type, GameManager_N.Instance?.User?.GetStartProp(type, true) ?? 0)
+        return new(type, UserModel.Current?.GetStartProp(type, true) ?? 0)
         {
             locked = !GameConfig.IsStartPropUnlock(type, PlayerData.GetLevel()),
             isUsed = itemsSelected[index],

@@ -1,6 +1,5 @@
 using Popup;
 using Velvet.Assets;
-using Velvet.Sessions;
 using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
@@ -18,7 +17,7 @@ public abstract class PropBox : CardPopup
     public Caption numText => Parts.Number;
     public Caption desText => Parts.Words;
 
-    protected static UserModel? Player => GameManager_N.Instance?.User;
+    protected static UserModel? Player => UserModel.Current;
 
     /// <summary>Shows a prop by its kind and number, as tables name it.</summary>
     protected void Fill(int id, int type, int num)

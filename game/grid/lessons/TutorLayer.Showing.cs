@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 
@@ -31,7 +30,7 @@ public sealed partial class TutorLayer
     /// <summary>Nobody learns to use what is not there: the player gets one. Before it has been unlocked, the step is left out.</summary>
     private bool HasProp()
     {
-        if (!step.gameObjNames.All(name => group[name] is { ActiveInScene: true }) || GameManager_N.Instance?.User is not { } user) return false;
+        if (!step.gameObjNames.All(name => group[name] is { ActiveInScene: true }) || UserModel.Current is not { } user) return false;
         if (user.GetProp(PropsType.Spoon, true) < 1) user.AddProp(PropsType.Spoon, 1, TrackGotSource.none);
         return true;
     }

@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.GridCore;
 
 /// <summary>One step of a lesson, from its turn until the player has done it.</summary>
@@ -41,9 +39,9 @@ public sealed partial class TutorLayer : Component
     /// <summary>The player goes on to the next step; the kind of this one.</summary>
     public int TutoDone()
     {
-        if (step.IsLast) GameManager_N.Instance?.User?.SetTutorPassed(step.Level);
+        if (step.IsLast) UserModel.Current?.SetTutorPassed(step.Level);
         TakeDown();
-        if (GameManager_N.Instance?.User is { } user) user.TutorIndex = step.nextIndex;
+        if (UserModel.Current is { } user) user.TutorIndex = step.nextIndex;
         TutorManager.CurrentSceneTutor = LevelController.InLvTutorIndex = step.nextIndex;
         if (Level is { } level) LetGo(level);
         if (step.actNext > 0) TutorManager.Instance!.ActiveNext(step.delayActive);

@@ -1,5 +1,4 @@
 using JxCore;
-using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 
@@ -36,7 +35,7 @@ public sealed partial class TutorManager : Singleton_N<TutorManager>
     /// <summary>What the steps are shown on; it belongs to the scene in which it was first asked for.</summary>
     internal tutoBtn? Canvas => canvas == null ? null : canvas;
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     public void Register(string keyStr, TutorObj? obj)
     {

@@ -2,7 +2,6 @@ using Popup;
 using Velvet.Adverts;
 using Velvet.Measuring;
 using Velvet.Popups;
-using Velvet.Sessions;
 using Yq.Tracker;
 
 namespace Velvet.GridCore;

@@ -49,7 +49,7 @@ public sealed partial class LevelController
     {
         foreach (var booster in boosters)
         {
-            if (booster is { type: SysteItemType.Prop, subType: PropsType.Spoon }) GameManager_N.Instance?.User?.GetAward(booster, TrackGotSource.AddMoves);
+            if (booster is { type: SysteItemType.Prop, subType: PropsType.Spoon }) UserModel.Current?.GetAward(booster, TrackGotSource.AddMoves);
             if (booster.type is not SysteItemType.StartProp) continue;
             for (var i = 0; i < booster.num; i++) BombsOf((StartPropType)booster.subType).ForEach(AddElementToBuffer);
         }

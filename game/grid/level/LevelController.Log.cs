@@ -45,7 +45,7 @@ public sealed partial class LevelController
             LevelLogResult.Failed => GameResult.Fail,
             _ => GameResult.Quit,
         });
-        if (GameManager_N.Instance?.User is { } player) player.OfflinelevelLog = null;
+        if (UserModel.Current is { } player) player.OfflinelevelLog = null;
         return true;
     }
 }

@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.GridCore;
 
 /// <summary>

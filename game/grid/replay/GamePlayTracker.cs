@@ -32,7 +32,7 @@ public sealed partial class GamePlayTracker : Component
     public string target { get; private set; } = "";
 
     public int CurrentLevel => GameManager_N.Instance?.currLevel ?? 0;
-    public int UserLevel => GameManager_N.Instance?.User?.CurrMaxLevel ?? 0;
+    public int UserLevel => UserModel.Current?.CurrMaxLevel ?? 0;
     public IReadOnlyList<GridStateItem> ReplayDataGridState => gridStateList;
     public IReadOnlyList<OperationItem> ReplayDataOperation => operationList;
     public IReadOnlyList<Vector2> ExchangeRecord => exchangeRecord;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Velvet.People;
-using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 
@@ -47,7 +46,7 @@ public sealed partial class UILevelReward : PopupPanel
     public int bonusCoins { get; private set; }
     public int bonusGems { get; private set; }
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     /// <summary>Shows it in place of the board.</summary>
     public static void Show(Reward reward)

@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.Levels;
 
 /// <summary>Begins a level again that is not over yet, or leaves it. Either costs a life.</summary>

@@ -1,6 +1,5 @@
 using Velvet.Activities;
 using Velvet.Measuring;
-using Velvet.Sessions;
 using Yq.Tracker;
 
 namespace Velvet.Levels;

@@ -1,6 +1,5 @@
 using Analytics;
 using Popup;
-using Velvet.Sessions;
 
 namespace Velvet.Levels;
 

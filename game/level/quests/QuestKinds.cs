@@ -1,5 +1,4 @@
 using Match3;
-using Velvet.Sessions;
 
 namespace Velvet.Levels;
 

@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Greys the things of an area out until a task is finished.</summary>
@@ -50,7 +48,7 @@ public sealed class MapAreaObjectList : Component
     protected override void OnFirstFrame()
     {
         InitRenderList();
-        if (TaskId.Length == 0 || GameManager_N.Instance?.User is not { } user || user.GetTaskInfo(TaskId).Status == TaskStatus.Finish) return;
+        if (TaskId.Length == 0 || UserModel.Current is not { } user || user.GetTaskInfo(TaskId).Status == TaskStatus.Finish) return;
         isLock = true;
         SetLock(1);
         EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, HandleTaskFinished);

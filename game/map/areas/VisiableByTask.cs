@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Shows its object once a task is finished.</summary>
@@ -7,7 +5,7 @@ public sealed class VisiableByTask : Component
 {
     public string activeTask = "";
 
-    public void OnTaskFinished(string task) => Owner.Active = GameManager_N.Instance?.User?.IsActive(activeTask) ?? activeTask.Length == 0;
+    public void OnTaskFinished(string task) => Owner.Active = UserModel.Current?.IsActive(activeTask) ?? activeTask.Length == 0;
 
     protected override void OnCreate()
     {

@@ -1,5 +1,4 @@
 using JxCore;
-using Velvet.Sessions;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
@@ -28,7 +27,7 @@ public sealed class ButtonHome : Component
 
     public required MySkeletonGraphic caution { get; init; }
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     public static PushButton AddTo(SceneObject screen, RectTransform place)
     {

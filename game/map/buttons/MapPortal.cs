@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.HomeMap;
 
 /// <summary>The way to a map, which a task opens.</summary>
@@ -17,13 +15,13 @@ public sealed class MapPortal : Component
     /// <summary>It is still closed.</summary>
     [Fresh] public Action? OnClickLockAreaTip { get; set; }
 
-    public bool IsOpen => GameManager_N.Instance?.User?.IsActive(TaskId) == true;
+    public bool IsOpen => UserModel.Current?.IsActive(TaskId) == true;
 
     public void SetEnable(bool enable) => isEnabled = enable;
 
     public void OnClick(SceneObject touched)
     {
-        if (!isEnabled || GameManager_N.Instance?.User is not { } user) return;
+        if (!isEnabled || UserModel.Current is not { } user) return;
         if (user.CurrentMap.ToString() == targetMapName) OnClickCurrentMapCB?.Invoke();
         else if (IsOpen) ChangeMap();
         else OnClickLockAreaTip?.Invoke();

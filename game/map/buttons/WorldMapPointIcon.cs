@@ -1,5 +1,4 @@
 using MySkel;
-using Velvet.Sessions;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
@@ -124,7 +123,7 @@ public sealed class WorldMapPointIcon : Component
     /// <summary>It stands there as soon as the player is about to go.</summary>
     private void Follow()
     {
-        if (GameManager_N.Instance?.User is not { } user) return;
+        if (UserModel.Current is not { } user) return;
         var isThere = user.GetTaskInfo(IslandTask).Status != TaskStatus.Unactive;
         if (animParent.Active != isThere) animParent.Active = isThere;
         var now = Portal.IsOpen ? AnimType.Active : AnimType.Disable;

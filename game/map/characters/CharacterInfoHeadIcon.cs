@@ -1,4 +1,3 @@
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
@@ -29,7 +28,7 @@ public sealed class CharacterInfoHeadIcon : Part
     /// <summary>Empty while nobody knows who it is.</summary>
     public string characterId { get; private set; } = "";
 
-    private static CharacterInfoUserModel? Known => GameManager_N.Instance?.User?.GetDataModel<CharacterInfoUserModel>();
+    private static CharacterInfoUserModel? Known => UserModel.Current?.GetDataModel<CharacterInfoUserModel>();
 
     public void Display(string cid, bool highLight, bool hide)
     {

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
@@ -38,7 +37,7 @@ public sealed class CharacterInfoPanel : PopupPanel
         relation.Show(character.relationship);
         biography.Show(character.biography);
         if (MapCast.Of(character.characterId) is { } who) headIcon.Show(who, isKnown: true);
-        var known = GameManager_N.Instance?.User?.GetDataModel<CharacterInfoUserModel>()?.GetCharacterById(character.characterId)?.unlockedFunFacts ?? [];
+        var known = UserModel.Current?.GetDataModel<CharacterInfoUserModel>()?.GetCharacterById(character.characterId)?.unlockedFunFacts ?? [];
         foreach (var id in known)
         {
             if (CharacterInfoConfig.Current.funfacts.TryGetValue(id, out var fact)) Facts.Add(NewFact(fact.text));

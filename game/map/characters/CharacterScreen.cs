@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -11,7 +10,7 @@ public sealed class CharacterScreen : PopupPanel
     public required SceneObject Heads { get; init; }
     public required SceneObject Names { get; init; }
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     public static bool HasNews => User?.GetDataModel<CharacterInfoUserModel>()?.unlockedCharacters.Values.Any(static one => one.NewInfoToCheck) == true;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using JxCore;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -49,7 +48,7 @@ public sealed class MapPeople : Component
 
     public IReadOnlyList<MapPerson> All => people;
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     /// <summary>Who stands nearest to a place of the ground.</summary>
     public MapPerson? NearestTo(Vector2 place) => people.MinBy(person => (person.Transform.LocalPosition.XY - place).Length);

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using JxCore;
-using Velvet.Sessions;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
@@ -97,7 +96,7 @@ public sealed class Letter : ContentUIBase<Letter>
         CancelCalls();
         _subtitlePlayer.Stop();
         if (SkipButton.Current is { IsShow: true } skip) skip.Hide();
-        SoundManager_N.Instance?.PlayMapBGM(GameManager_N.Instance?.User?.CurrentMap ?? MapType.House);
+        SoundManager_N.Instance?.PlayMapBGM(UserModel.Current?.CurrentMap ?? MapType.House);
         BlackBar.Current?.Show();
         base.Hide();
     }

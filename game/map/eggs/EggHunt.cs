@@ -1,6 +1,5 @@
 using System.Globalization;
 using Popup;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -48,7 +47,7 @@ public sealed class EggHunt : Component
     /// <summary>Begins and ends the hunt, and lets the hen help who has found nothing for a day.</summary>
     private void Follow()
     {
-        if (GameManager_N.Instance?.User is not { } user || AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) != true) return;
+        if (UserModel.Current is not { } user || AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) != true) return;
         var (known, now, hadRest) = (Preferences.GetInt(HuntKey, -1), TimeUtil.GetNow(), hasRest);
         var hunt = HuntAt(now);
         if (hunt == known) ShowEggs();
@@ -96,7 +95,7 @@ public sealed class EggHunt : Component
 
     private void OnFound(Vector3 screenPlace, string place)
     {
-        if (GameManager_N.Instance?.User is not { } user) return;
+        if (UserModel.Current is not { } user) return;
         var found = Found;
         Pay(user);
         Preferences.SetInt(HintKey, DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber);

@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.HomeMap;
 
 /// <summary>A lesson that counts as learned after an event.</summary>
@@ -8,5 +6,5 @@ public sealed class TutorialId : ConditionListener
     public required int id { get; init; }
     public required TutorialManagerEventInfo completeEventInfo { get; init; }
 
-    public void TryComplete() => GameManager_N.Instance?.User?.AddCompletedTutorialId(id);
+    public void TryComplete() => UserModel.Current?.AddCompletedTutorialId(id);
 }

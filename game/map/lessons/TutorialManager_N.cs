@@ -1,6 +1,5 @@
 using JxCore;
 using Velvet.Assets;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -75,7 +74,7 @@ public sealed class TutorialManager_N : Component
     public void OnZelEnvControllerInitFinished() => UpdateTutorialIds(TutorialManagerTiggerEventType.ZelEnvControllerInitFinish, "");
 
     public void OnMapChangeFinished() =>
-        UpdateTutorialIds(TutorialManagerTiggerEventType.MapChangeFinished, (GameManager_N.Instance?.User?.CurrentMap ?? MapType.House).ToString());
+        UpdateTutorialIds(TutorialManagerTiggerEventType.MapChangeFinished, (UserModel.Current?.CurrentMap ?? MapType.House).ToString());
 
     protected override void OnCreate()
     {

@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Begins a lesson at an event, when its conditions hold.</summary>
@@ -10,7 +8,7 @@ public sealed class TutorialTrigger : ConditionListener
     [Names<SceneObject>("Tutorials/")]
     public required string triggerTutorialName { get; init; }
 
-    public bool CanTrigger() => IsSatisfy(GameManager_N.Instance?.User);
+    public bool CanTrigger() => IsSatisfy(UserModel.Current);
 
     public void Trigger()
     {

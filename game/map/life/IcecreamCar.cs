@@ -1,5 +1,4 @@
 using MySkel;
-using Velvet.Sessions;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
@@ -39,7 +38,7 @@ public sealed class IcecreamCar : Component, IClickHandler
     /// <summary>Sends everybody home and lets so many come, as far as there are free people and places.</summary>
     public void RefreshCustomer(int count)
     {
-        if (count > 0 && GameManager_N.Instance?.User is not { CurrentMap: MapType.House }) return;
+        if (count > 0 && UserModel.Current is not { CurrentMap: MapType.House }) return;
         IceCreamDoing = false;
         Play(Still, loop: true);
         for (var i = CustomerPool.Count - 1; i >= 0; i--) CustomerPool[i].Reset();

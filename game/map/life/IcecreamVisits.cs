@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -18,7 +17,7 @@ public sealed class IcecreamVisits : Component
     public static bool IsTime(DateTime now) => now.Minute % Period < Stay;
 
     private static bool IsWanted =>
-        GameManager_N.Instance?.User is { } user && AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) == true && IsTime(TimeUtil.GetNow());
+        UserModel.Current is { } user && AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) == true && IsTime(TimeUtil.GetNow());
 
     protected override void OnFirstFrame() => StartRoutine(Run());
 

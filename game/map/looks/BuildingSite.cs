@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.HomeMap;
 
 /// <summary>What builders leave lying about. It was drawn in the living room, and stands at the same places in the others.</summary>
@@ -57,7 +55,7 @@ internal static class BuildingSite
         var own = AreaOf(place, WayTo(room));
         return MapPlaces.In(room)
             .Any(thing =>
-                MapObjectConfig.Current.GetItem(thing.Id)?.Skin(GameManager_N.Instance?.User) >= 0
+                MapObjectConfig.Current.GetItem(thing.Id)?.Skin(UserModel.Current) >= 0
                     && Covered(own, AreaOf(thing, Vector2.Zero)) > MostCovered);
     }
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -88,7 +87,7 @@ public static class MapLooks
     /// <summary>Nobody sees it: its room is being built, and it waits under a sheet.</summary>
     public static bool IsHidden(string objectId) =>
         ById.GetValueOrDefault(objectId) is { IsOutside: false } look && BuildingSite.IsRoom(look.Area) && RoomStates.Of(look.Area) == RoomState.Site
-        && MapObjectConfig.Current.GetItem(objectId)?.Skin(GameManager_N.Instance?.User) < 0;
+        && MapObjectConfig.Current.GetItem(objectId)?.Skin(UserModel.Current) < 0;
 
     [ModuleInitializer]
     internal static void Register()

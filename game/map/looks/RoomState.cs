@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.HomeMap;
 
 /// <summary>How far a room has come.</summary>
@@ -18,7 +16,7 @@ public static class RoomStates
 {
     public static RoomState Of(string areaId)
     {
-        if (GameManager_N.Instance?.User is not { } user || AreaConfig.Current.GetItem(areaId) is not { } area) return RoomState.Old;
+        if (UserModel.Current is not { } user || AreaConfig.Current.GetItem(areaId) is not { } area) return RoomState.Old;
         // A room is new when the player has seen the last thing come.
         if (area.finishTasks.TrueForAll(task => user.GetTaskInfo(task).Status == TaskStatus.Finish && !user.EndedBuilds.Contains(task))) return RoomState.New;
         return TaskConfig.Current.items.Values.Any(task => task.areaId == areaId && user.GetTaskInfo(task.id).Status == TaskStatus.Finish)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -20,7 +19,7 @@ public sealed partial class InputNameBox : PopupPanel
     public required Label Hint { get; init; }
     public required InputField input { get; init; }
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     /// <summary>What can stand on a collar, a bow or a letter; empty when nothing is left of it.</summary>
     public static string Clean(string name)

@@ -1,5 +1,4 @@
 using Velvet.Assets;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -34,7 +33,7 @@ public sealed class MapObjectConfig : Singleton<MapObjectConfig>
     /// <summary>What the map is going to show: one of each.</summary>
     public List<SceneObjectPoolManager.PoolObjConfig> GetObjectPoolObjConfigs()
     {
-        var user = GameManager_N.Instance?.User;
+        var user = UserModel.Current;
         return [.. items.Values.Where(static item => item.areaId.Length > 0)
             .Select(item =>
                 new SceneObjectPoolManager.PoolObjConfig

@@ -1,4 +1,3 @@
-using Velvet.Sessions;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
@@ -39,7 +38,7 @@ public sealed class MapSign : MapEnviromentObject
 
     public void UpdateNameView()
     {
-        signText.Text = UserModel.GetObjectName(NameKey, GameManager_N.Instance?.User);
+        signText.Text = UserModel.GetObjectName(NameKey, UserModel.Current);
         signText.Enabled = CurrentSkinIndex >= 0 && !isAniming;
     }
 

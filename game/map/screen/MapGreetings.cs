@@ -1,7 +1,6 @@
 using Velvet.Activities;
 using Velvet.Popups;
 using Velvet.Services;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -36,7 +35,7 @@ public sealed class MapGreetings : Component
         rested = Map.IsAtRest && Pointer.Touches.Count == 0 && TutorialManager_N.Current?.TutorialN == null ? rested + Clock.Delta : 0;
         if (rested < Pause) return;
         rested = 0;
-        if (GameManager_N.Instance?.User?.EndedBuilds.Find(endedNow.Contains) is { } task && Map.CanShowEnd(task)) Map.Tasks.ShowEnd(task);
+        if (UserModel.Current?.EndedBuilds.Find(endedNow.Contains) is { } task && Map.CanShowEnd(task)) Map.Tasks.ShowEnd(task);
         else if (shown < Most && OrderActionManager.ExecuteActions()) shown++;
     }
 
@@ -61,7 +60,7 @@ public sealed class MapGreetings : Component
         public IOrderActionType CurrOrderActionType() => IOrderActionType.BuildingCutscne;
 
         public bool Execute() =>
-            GameManager_N.Instance?.User?.EndedBuilds.Find(greetings.Map.CanShowEnd) is { } task && greetings.Map.Tasks.ShowEnd(task);
+            UserModel.Current?.EndedBuilds.Find(greetings.Map.CanShowEnd) is { } task && greetings.Map.Tasks.ShowEnd(task);
     }
 
     /// <summary>Who has set somebody to work for a while may want to hear when that is done.</summary>
@@ -74,7 +73,7 @@ public sealed class MapGreetings : Component
 
         public bool Execute()
         {
-            if (NotificationManager.IsWanted is not null || GameManager_N.Instance?.User is not { } user) return false;
+            if (NotificationManager.IsWanted is not null || UserModel.Current is not { } user) return false;
             if (!user.GetTasks(TaskStatus.Build).Exists(task => Builders.TimeLeft(user.GetTaskInfo(task)) >= LongWork)) return false;
             PopupPanelManager.Show<NoticeBox>();
             return true;

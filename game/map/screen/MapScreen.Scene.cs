@@ -16,7 +16,7 @@ public sealed partial class MapScreen
     internal static void BuildScene()
     {
         // The map that the player left last, also after a restart.
-        var map = GameManager_N.Instance?.User is { } user ? user.CurrentMap = user.LastMap : MapType.House;
+        var map = UserModel.Current is { } user ? user.CurrentMap = user.LastMap : MapType.House;
         var view = SceneSetup.AddCamera(new());
         var camera = new MapCamera { View = view.Get<Camera>()! };
         var ground = new SceneObject("Ground", new Transform { LocalPosition = new(0, MapPlaces.GroundHeight, 0), LocalRotation = Quaternion.Euler(90, 0, 0) }) { camera, view };

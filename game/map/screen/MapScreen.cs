@@ -45,7 +45,7 @@ public sealed partial class MapScreen : Component
     /// <summary>Nobody talks, nothing is shown and nothing is open.</summary>
     public bool IsAtRest => IsFree && !UIBoxOverlay.HasBox() && PopupSystem.Instance?.IsShowingPopup() is not true;
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     public MapEnviromentObject? Find(string id) => objects.GetValueOrDefault(id);
 

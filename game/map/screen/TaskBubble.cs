@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
@@ -32,7 +31,7 @@ public sealed class TaskBubble : Component
     public required Label Price { get; init; }
     public required RectTransform Tip { get; init; }
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     /// <summary>The bubble as a part of the screen, and what it belongs to.</summary>
     public static TaskBubble AddTo(SceneObject screen)

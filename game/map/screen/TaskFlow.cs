@@ -1,6 +1,5 @@
 using System.Collections;
 using Popup;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -27,7 +26,7 @@ public sealed class TaskFlow : Component
 
     public bool IsBusy { get; private set; }
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
     private static MapScreen Map => MapScreen.Current!;
 
     /// <summary>The thing is part of what is being shown, and changes at its moment.</summary>

@@ -1,4 +1,3 @@
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
@@ -29,7 +28,7 @@ public sealed class RoomCard : Component
 
     private static SceneObject NewRow(TaskItem task, bool isChosen)
     {
-        var isDone = GameManager_N.Instance?.User?.GetTaskInfo(task.id).Status == TaskStatus.Finish;
+        var isDone = UserModel.Current?.GetTaskInfo(task.id).Status == TaskStatus.Finish;
         var look = TextLook.Words with { Size = 44, Color = isChosen ? ChosenText : isDone ? DoneText : Palette.Plum };
         var row = new SceneObject(task.id, new RectTransform { Size = new(isChosen ? 904 : 892, isChosen ? ChosenHeight : RowHeight) })
         {

@@ -1,6 +1,5 @@
 using Velvet.Actions;
 using Velvet.Services;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -61,7 +60,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     /// <summary>Another look was touched since it opened.</summary>
     public bool HasTried => toggleCount >= 0;
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     private SkinItem Chosen => skinItems[index];
 

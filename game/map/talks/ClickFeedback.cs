@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Everything on the map answers a touch: with a ring on the ground, and with more when it is touched again and again.</summary>
@@ -24,7 +22,7 @@ public sealed class ClickFeedback : Component
 
     private void OnTouched(MapEnviromentObject thing)
     {
-        if (MapScreen.Current is not { IsAtRest: true } || GameManager_N.Instance?.User is not { } user) return;
+        if (MapScreen.Current is not { IsAtRest: true } || UserModel.Current is not { } user) return;
         ShowRing();
         count = thing.id == touched && Clock.Now - lastTouch < Patience ? count + 1 : 1;
         (touched, lastTouch) = (thing.id, Clock.Now);

@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.HomeMap;
 
 /// <summary>What people say in passing, one at a time, and only while nothing else wants to be read.</summary>
@@ -74,7 +72,7 @@ public sealed class PassingTalks : Component
     }
 
     private static CharacterItemModel? NewsOf(MapPerson person) =>
-        GameManager_N.Instance?.User?.GetDataModel<CharacterInfoUserModel>()?.GetCharacterById(person.Who.Id) is { NewInfoToCheck: true } known ? known : null;
+        UserModel.Current?.GetDataModel<CharacterInfoUserModel>()?.GetCharacterById(person.Who.Id) is { NewInfoToCheck: true } known ? known : null;
 
     public void Say(MapPerson person, string text) => Say(person.Head, text);
 

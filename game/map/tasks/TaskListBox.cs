@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Velvet.Assets;
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
@@ -15,7 +14,7 @@ public sealed class TaskListBox : PopupPanel
     public required Label Title { get; init; }
     public required SceneObject List { get; init; }
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<TaskListBox>("Popup/TaskListBox", PopupPanelType.Default, Build);

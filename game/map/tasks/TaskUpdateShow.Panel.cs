@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
@@ -26,7 +25,7 @@ public sealed partial class TaskUpdateShow : PopupPanel
     public void ConfirmUpdate()
     {
         btn_ok.CanBeUsed = false;
-        if (GameManager_N.Instance?.User is not { } user || starNum < 1) return;
+        if (UserModel.Current is not { } user || starNum < 1) return;
         TakeStars(user);
         go_star.Fly();
         Close();

@@ -1,5 +1,4 @@
 using Velvet.Assets;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -25,7 +24,7 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
     public required CharacterUISkel charactorIcon { get; init; }
     public required Image Thing { get; init; }
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     public void UpdateView()
     {

@@ -1,6 +1,5 @@
 using System.Collections;
 using Velvet.Services;
-using Velvet.Sessions;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
@@ -23,7 +22,7 @@ public class MapWishingTreeItem : Component
 
     public required PassingTalks Talks { get; init; }
 
-    private static WishingTreeModel? Model => GameManager_N.Instance?.User?.GetDataModel<WishingTreeModel>();
+    private static WishingTreeModel? Model => UserModel.Current?.GetDataModel<WishingTreeModel>();
 
     /// <summary>The ribbon of a number; the last one for those that have no place of their own.</summary>
     public MySkeletonAnimation? GetRibbon(int index) => index < 0 ? null : ribbons[Math.Min(index, ribbons.Count - 1)];
@@ -96,7 +95,7 @@ public class MapWishingTreeItem : Component
             Sounds.Play(Notes[i % Notes.Length]);
             shown = i;
         }
-        if (GameManager_N.Instance?.User is not { } user) yield break;
+        if (UserModel.Current is not { } user) yield break;
         Model?.ResetWishingTreeLastVisibleCount(Type);
         var present = shown == ribbons.Count - 1 ? TakePresent(user) : null;
         UserFile.Write(user);

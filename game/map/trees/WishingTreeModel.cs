@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.HomeMap;
 
 /// <summary>How often others have visited the player's wishing trees.</summary>
@@ -64,7 +62,7 @@ public sealed class WishingTreeModel : IDataModel
     }
 
     /// <summary>The tree of the map that the player is on.</summary>
-    public static WishTreeType GetCurrentTreeType() => GameManager_N.Instance?.User?.CurrentMap switch
+    public static WishTreeType GetCurrentTreeType() => UserModel.Current?.CurrentMap switch
     {
         MapType.House => WishTreeType.House,
         MapType.Island => WishTreeType.Island,
@@ -79,7 +77,7 @@ public sealed class WishingTreeModel : IDataModel
         _ => "",
     };
 
-    public static bool IsUnlock(WishTreeType type) => IsUnlock(GameManager_N.Instance?.User, type);
+    public static bool IsUnlock(WishTreeType type) => IsUnlock(UserModel.Current, type);
     public static bool IsUnlock(UserModel? user, WishTreeType type) => type is not WishTreeType.InVaild && user?.IsActive(GetUnlockTask(type)) == true;
 
     public static WishingTreeConfig? GetWishingTreeConfig(WishTreeType type) => type switch

@@ -16,7 +16,7 @@ public sealed class GuestPlayer
     /// <summary>A guest who has come to a level. Sound and language stay as the player has set them.</summary>
     public GuestPlayer(int level)
     {
-        player?.questData.Close();
+        if (player is not null) foreach (var part in Model.LivingParts) part.Rest(player);
         Folders.PlayerData = Path.Combine(ownFolder, "data");
         Directory.CreateDirectory(Folders.PlayerData);
         foreach (var file in Settings.Where(file => File.Exists(Path.Combine(playerFolder, file))))
@@ -30,7 +30,7 @@ public sealed class GuestPlayer
     public void Leave()
     {
         (PlayerData.current, Folders.PlayerData) = (player, playerFolder);
-        player?.questData.Open();
+        if (player is not null) foreach (var part in Model.LivingParts) part.GoOn(player);
         Directory.Delete(ownFolder, recursive: true);
     }
 }

@@ -1,7 +1,5 @@
 using System.Text.Json;
 using Velvet.Assets;
-using Velvet.HomeMap;
-using Velvet.Sessions;
 
 namespace Velvet.Players;
 
@@ -14,18 +12,28 @@ public sealed class Model : Singleton<Model>
     /// <summary>The chapter in play.</summary>
     public PlayCharacterData playCharacterData { get; } = new();
 
+    internal static IReadOnlyList<LivingPart> LivingParts { get; set; } = [];
+
+    /// <summary>What one of the player's records owes the other, in its order.</summary>
+    internal static IReadOnlyList<Action> Dues { get; set; } = [];
+
+    /// <summary>Pays what the records owe each other, whenever one of them has been read.</summary>
+    public static void Settle()
+    {
+        foreach (var pay in Dues) pay();
+    }
+
     /// <summary>Reads the record, or begins a new one. The file stays as it is until something is saved.</summary>
     public void Load()
     {
         playerData = Read() ?? PlayerData.ForNewPlayer();
         playerData.match3Data.Repair();
-        playerData.questData.Unpack();
+        foreach (var part in LivingParts) part.Read(playerData);
         playerData.startSessionTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
         playerData.sessionDurationPlay = 0;
         PlayerData.current = playerData;
         isLoaded = true;
-        GameManager_N.Instance?.PayStars();
-        MapDues.CarryOut();
+        Settle();
     }
 
     /// <summary>Puts the record in the place of the old one in one step; false when that failed, which the log tells.</summary>
@@ -33,7 +41,7 @@ public sealed class Model : Singleton<Model>
     {
         if (!isLoaded || playerData is null) return false;
         playerData.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
-        playerData.questData.Pack();
+        foreach (var part in LivingParts) part.Write(playerData);
         return SavedFiles.Write(PlayerData.GetFilePath(), FileUtil.StringToByteArr(PlainJson.Write(playerData)));
     }
 

@@ -1,8 +1,6 @@
 using Analytics;
 using JxCore;
-using Velvet.Activities;
 using Velvet.Measuring;
-using Velvet.Sessions;
 
 namespace Velvet.Players;
 
@@ -72,7 +70,7 @@ public sealed partial class PlayerData
         {
             match3Data.level++;
             match3Data.turnPlay = 0;
-            GameManager_N.Instance?.User?.LevelStatus.Follow();
+            UserModel.Current?.LevelStatus.Follow();
         }
         Owe(coins, gems);
     }

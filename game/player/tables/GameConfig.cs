@@ -1,5 +1,4 @@
 using JxCore;
-using Velvet.App;
 
 namespace Velvet.Players;
 

@@ -1,11 +1,12 @@
-using Velvet.App;
-
 namespace Velvet.Players;
 
 public static class ReflectionUtils
 {
+    /// <summary>The classes behind each interface.</summary>
+    internal static Dictionary<Type, Type[]> Classes { get; set; } = [];
+
     /// <summary>The classes that are listed for an interface, in their order.</summary>
-    public static OrderedSet<Type> GetTypesByInterface(Type interfaceType) => [.. ReflectionType.Classes.GetValueOrDefault(interfaceType, [])];
+    public static OrderedSet<Type> GetTypesByInterface(Type interfaceType) => [.. Classes.GetValueOrDefault(interfaceType, [])];
 
     /// <summary>Only those from which no other derives.</summary>
     public static OrderedSet<Type> FilterLeafNodeTypes(OrderedSet<Type> types, Type interfaceType)

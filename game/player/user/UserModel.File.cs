@@ -1,9 +1,4 @@
 using System.Globalization;
-using JxCore;
-using Velvet.Activities;
-using Velvet.HomeMap;
-using Velvet.Services;
-using Velvet.Sessions;
 
 namespace Velvet.Players;
 
@@ -30,7 +25,6 @@ public sealed partial class UserModel
         new("lastLoginTime", static user => Text(user.LastLoginTime), static (user, value) => user.LastLoginTime = Number(value)),
         new("musicEnabled", static user => user.MusicEnabled, static (user, value) => user.MusicEnabled = value.b),
         new("soundEnabled", static user => user.SoundEnabled, static (user, value) => user.SoundEnabled = value.b),
-        new("tutorIndex", static user => user.TutorIndex, static (user, value) => user.TutorIndex = value.i),
         new("lastDailyRewardTime", static user => Text(user.LastDailyRewardTime), static (user, value) => user.LastDailyRewardTime = Number(value)),
         new("lastAutoShowFacebookConnnectBoxTime", static user => Text(user.LastAutoShowFacebookConnnectBoxTime),
             static (user, value) => user.LastAutoShowFacebookConnnectBoxTime = Number(value)),
@@ -60,11 +54,6 @@ public sealed partial class UserModel
         new("nextFreeGemAdTime", static user => user.nextFreeGemAdTime, static (user, value) => user.nextFreeGemAdTime = value.s),
         new("treasurePoint", static user => user.treasurePoint, static (user, value) => user.treasurePoint = value.i),
         new("newTaskAvailable", static user => user.NewTaskAvailable, static (user, value) => user.NewTaskAvailable = value.b),
-        new("getFriendListLastAccectTime", static user => user.getFriendListLastAccectTime, static (user, value) => user.getFriendListLastAccectTime = value.s),
-        new(
-            "nextTimeResetGetFriendListTime",
-            static user => user.nextTimeResetGetFriendListTime,
-            static (user, value) => user.nextTimeResetGetFriendListTime = value.i),
         new("currentVisitCount", static user => user.currentVisitCount, static (user, value) => user.currentVisitCount = value.i),
         new("Ad_viewCount", static user => user.Ad_viewCount, static (user, value) => user.Ad_viewCount = value.i),
         new("visitOtherCount", static user => user.visitOtherCount, static (user, value) => user.visitOtherCount = value.i),
@@ -76,99 +65,69 @@ public sealed partial class UserModel
         new("fbName", static user => user.fbName, static (user, value) => user.fbName = value.s),
         new("playerRate", static user => user.RateStatus.SerializeToJson(), static (user, value) => user.RateStatus.DeserializeFromJson(value)),
         new("changeDevIds", static user => JsonParts.From(user.changeDevIds), static (user, value) => user.changeDevIds.UnionWith(value.Texts())),
-        new("friendModels", static user => Map(user.friendModels, static friend => friend.SerializeToJson()), static (user, value) => user.ReadFriends(value)),
-        new(
-            "endedBuilds",
-            static user => JsonParts.From(user.EndedBuilds),
-            static (user, value) => user.EndedBuilds.AddRange(value.Texts().Where(TaskConfig.Current.items.ContainsKey))),
-        new("spoonOfHunt", static user => user.SpoonOfHunt, static (user, value) => user.SpoonOfHunt = value.i),
         new("offlinelevelLog", static user => user.OfflinelevelLog?.SerializeToJson(), static (user, value) => user.ReadLevelLog(value)),
     ];
 
     /// <summary>What both the file and a server keep, in the order in which one leans on another.</summary>
-    private static readonly Action<UserModel, JxJSONObject, UserDataDeserializeType>[] Parts =
-    [
-        static (user, json, _) => user.SyncNum = json.GetInt("syncNum", -1),
-        static (user, json, _) => user.cash = json.GetInt("cash"),
-        static (user, json, _) => { if (json.TryGet("energyStatus", out var energy)) user.EnergyStatus.DeserializeFromJson(energy!); },
-        static (user, json, _) => Refill(user.props, json["props"], static count => count.i),
-        static (user, json, type) => user.ReadSkins(json["skins"], type),
-        static (user, json, _) =>
+    internal static readonly RecordPart OwnPart =
+        new("configVersion", "dataVersion", "syncNum", "cash", "energyStatus", "props", "skins", "starInfo", "levelStatus", "skinGroups", "objNames", "avatarId", "versionRewards")
         {
-            if (json.TryGet("starInfo", out var stars)) user.StarInfo.DeserializeFromJson(stars!);
-            else user.StarInfo.Reset();
-        },
-        static (user, json, type) =>
-        {
-            if (json.TryGet("levelStatus", out var level)) user.LevelStatus.DeserializeFromJson(level!, type);
-            else user.LevelStatus.Reset(1);
-        },
-        static (user, json, type) => { if (user.CurrUser) BonusDataManager.Instance.DeserializeFromJson(json["bonusData"], type); },
-        static (user, json, type) => user.ReadTasks(json, type),
-        static (user, json, type) => user.taskLastAndNewState.DeserializeFromJson(json["taskLastAndNewState"], type),
-        static (user, json, _) => Refill(user.passedTutorIndexSet, json["passedTutorIndex"]),
-        static (user, json, _) => Refill(user.completedTutorialIds, json["completedTutorialIds"]),
-        static (user, json, _) => Refill(user.events, json["events"], static isSet => isSet.b),
-        static (user, json, _) =>
-        {
-            user.skinGroups.Clear();
-            foreach (var (id, group) in json["skinGroups"].Members()) user.GetSkinGroupStatus(id)?.DeserializeFromJson(group);
-        },
-        static (user, json, _) => Refill(user.objNames, json["objNames"], static name => name.s),
-        static (user, json, _) => user.avataId = json.GetInt("avatarId", user.avataId),
-        static (user, json, _) => { if (user.CurrUser) user.ReadOwnParts(json); },
-    ];
+            Write = static (user, json, type) => user.WriteOwnParts(json, type),
+            Read =
+            [
+                static (user, json, _) => user.SyncNum = json.GetInt("syncNum", -1),
+                static (user, json, _) => user.cash = json.GetInt("cash"),
+                static (user, json, _) => { if (json.TryGet("energyStatus", out var energy)) user.EnergyStatus.DeserializeFromJson(energy); },
+                static (user, json, _) => Refill(user.props, json["props"], static count => count.i),
+                static (user, json, type) => user.ReadSkins(json["skins"], type),
+                static (user, json, _) =>
+                {
+                    if (json.TryGet("starInfo", out var stars)) user.StarInfo.DeserializeFromJson(stars);
+                    else user.StarInfo.Reset();
+                },
+                static (user, json, type) =>
+                {
+                    if (json.TryGet("levelStatus", out var level)) user.LevelStatus.DeserializeFromJson(level, type);
+                    else user.LevelStatus.Reset(1);
+                },
+                static (user, json, _) =>
+                {
+                    user.skinGroups.Clear();
+                    foreach (var (id, group) in json["skinGroups"].Members()) user.GetSkinGroupStatus(id)?.DeserializeFromJson(group);
+                },
+                static (user, json, _) => Refill(user.objNames, json["objNames"], static name => name.s),
+                static (user, json, _) => user.avataId = json.GetInt("avatarId", user.avataId),
+                static (user, json, _) => { if (user.CurrUser) user.ReadOwnParts(json); },
+            ],
+            Values = FileValues,
+        };
 
-    private sealed record FileValue(string Key, Func<UserModel, JxJSONObject?> Write, Action<UserModel, JxJSONObject> Read)
-    {
-        /// <summary>The server is told too, but never believed.</summary>
-        public bool GoesToServer { get; init; }
-    }
+    /// <summary>All parts of the record, with those of other rooms.</summary>
+    internal static IReadOnlyList<RecordPart> Parts { get; set; } = [OwnPart];
 
     public JxJSONObject SerializeToJson(UserDataSerializeType type)
     {
         var json = JxJSONObject.CreateDict();
-        json["configVersion"] = ConfigVersion;
-        json["dataVersion"] = dataVersion;
-        json["skins"] = Map(skins, skin => skin.SerializeToJson(type));
-        json["starInfo"] = StarInfo.SerializeToJson();
-        json["levelStatus"] = LevelStatus.SerializeToJson(type);
-        if (CurrUser) json["bonusData"] = BonusDataManager.Instance.SerializeToJson(type);
-        json["energyStatus"] = EnergyStatus.SerializeToJson();
-        json["cash"] = Cash;
-        json["props"] = JsonParts.From(PropsValue(correct: true));
-        json["passedTutorIndex"] = JsonParts.From(passedTutorIndexSet);
-        json["completedTutorialIds"] = JsonParts.From(completedTutorialIds);
-        json["events"] = Map(events, static isSet => isSet);
-        json["tasks"] = Map(tasks.Where(static task => task.Value.Status != TaskStatus.Unactive), static task => task.SerializeToJson());
-        json["tasksUpdate"] = TaskUpdateShow.SerializeToJson();
-        json["skinGroups"] = Map(skinGroups, static group => group.SerializeToJson());
-        json["objNames"] = Map(objNames, static name => name);
-        json["avatarId"] = avataId;
-        if (CurrUser) json["versionRewards"] = JsonParts.From(VersionRewardsList);
-        foreach (var value in FileValues)
+        foreach (var part in Parts) part.Write?.Invoke(this, json, type);
+        foreach (var value in Parts.SelectMany(static part => part.Values))
         {
             if ((type == UserDataSerializeType.Local || value.GoesToServer) && value.Write(this) is { } written) json[value.Key] = written;
         }
-        if (type == UserDataSerializeType.Local) WriteFileParts(json);
-        else WriteServerValues(json);
         SerializeDataModels(json, type);
         if (type == UserDataSerializeType.Local) WriteUnknown(json);
         return json;
     }
 
-    /// <summary>Reads a record, which is first brought up to date in place. What is missing in it is missing for the player.</summary>
+    /// <summary>Reads a record, which is first brought up to date in place.</summary>
     public void DeserializeFromJson(JxJSONObject json, UserDataDeserializeType type)
     {
         var isOfThisTime = json.GetInt("dataVersion") >= dataVersion;
         UserRecordMigration.UpdateJson(json, CurrUser);
-        if (type == UserDataDeserializeType.ServerOverride) UpdateServerDirtyPayload(json);
-        foreach (var read in Parts) ReadPart(type, () => read(this, json, type));
+        foreach (var read in Parts.SelectMany(static part => part.Read)) ReadPart(type, () => read(this, json, type));
         if (type == UserDataDeserializeType.Local) ReadFileValues(json);
         DeserializeDataModels(json, type);
         if (!CurrUser) return;
         if (type == UserDataDeserializeType.Local && isOfThisTime) KeepUnknown(json);
-        GameManager_N.Instance?.MarkUpdateMapResouceAssetsDownloaderByCurrUser();
         if (type == UserDataDeserializeType.ServerOverride) EventManager.ExecuteEvent(ServerOverriderEvent);
     }
 
@@ -214,22 +173,30 @@ public sealed partial class UserModel
         numbers.UnionWith(json.Numbers());
     }
 
-    private void WriteFileParts(JxJSONObject json)
+    private void WriteOwnParts(JxJSONObject json, UserDataSerializeType type)
     {
-        json["syncNum"] = SyncNum;
-        if (CurrUser) json["mailData"] = MailManager.current.SerializeToJson();
-        json["taskLastAndNewState"] = taskLastAndNewState.SerializeToJson();
+        json["configVersion"] = ConfigVersion;
+        json["dataVersion"] = dataVersion;
+        json["skins"] = Map(skins, skin => skin.SerializeToJson(type));
+        json["starInfo"] = StarInfo.SerializeToJson();
+        json["levelStatus"] = LevelStatus.SerializeToJson(type);
+        json["energyStatus"] = EnergyStatus.SerializeToJson();
+        json["cash"] = Cash;
+        json["props"] = JsonParts.From(PropsValue(correct: true));
+        json["skinGroups"] = Map(skinGroups, static group => group.SerializeToJson());
+        json["objNames"] = Map(objNames, static name => name);
+        json["avatarId"] = avataId;
+        if (CurrUser) json["versionRewards"] = JsonParts.From(VersionRewardsList);
+        if (type == UserDataSerializeType.Local) json["syncNum"] = SyncNum;
     }
 
     private void ReadFileValues(JxJSONObject json)
     {
         ReadPart(UserDataDeserializeType.Local, () => ConfigVersion = Math.Max(json.GetInt("configVersion"), ConfigVersion));
-        foreach (var value in FileValues)
+        foreach (var value in Parts.SelectMany(static part => part.Values))
         {
             if (json.TryGet(value.Key, out var found)) ReadPart(UserDataDeserializeType.Local, () => value.Read(this, found!));
         }
-        if (CurrUser && json.TryGet("mailData", out var mails))
-            ReadPart(UserDataDeserializeType.Local, () => MailManager.current.DeserializeFromJson(mails!));
     }
 
     private void ReadOwnParts(JxJSONObject json)
@@ -243,30 +210,6 @@ public sealed partial class UserModel
     {
         foreach (var skin in skins.Values) skin.Reset();
         foreach (var (id, skin) in json.Members()) GetSkinStatus(id).DeserializeFromJson(skin, type);
-    }
-
-    /// <summary>Tasks that the table no longer has give their stars back.</summary>
-    private void ReadTasks(JxJSONObject json, UserDataDeserializeType type)
-    {
-        if (type == UserDataDeserializeType.ServerOverride)
-        {
-            MakeTasks();
-            if (CurrUser) TaskUpdateShow.ClearData();
-        }
-        if (CurrUser && json.TryGet("tasksUpdate", out var owed)) TaskUpdateShow.DeserializeFromJson(owed!);
-        if (json["tasks"] is not { count: > 0 } tasks) return;
-        var removed = new List<TaskInfo>();
-        foreach (var (id, record) in tasks.Members())
-        {
-            var task = GetTaskInfo(id);
-            task.DeserializeFromJson(record);
-            if (!this.tasks.ContainsKey(id)) removed.Add(task);
-        }
-        UpdateTasks();
-        if (!CurrUser) return;
-        TaskUpdateShow.MergeData(this, removed);
-        AchievementConfig.Current.TryGotAchievementIds();
-        if (type == UserDataDeserializeType.ServerOverride) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), "");
     }
 
     private void ReadLevelLog(JxJSONObject json)

@@ -1,5 +1,4 @@
 using JxCore;
-using Velvet.Sessions;
 
 namespace Velvet.Players;
 

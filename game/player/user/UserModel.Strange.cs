@@ -3,13 +3,6 @@ namespace Velvet.Players;
 /// <summary>What the player's file holds beyond what this game can read: damaged parts cost only themselves, and those of a newer game stay in it.</summary>
 public sealed partial class UserModel
 {
-    /// <summary>The names of the parts that are no line in <see cref="FileValues"/>.</summary>
-    private static readonly HashSet<string> PartNames =
-    [
-        "configVersion", "dataVersion", "syncNum", "cash", "energyStatus", "props", "skins", "starInfo", "levelStatus", "bonusData", "tasks", "tasksUpdate",
-        "taskLastAndNewState", "passedTutorIndex", "completedTutorialIds", "events", "skinGroups", "objNames", "avatarId", "versionRewards", "mailData",
-    ];
-
     private readonly Dictionary<string, JxJSONObject> unknown = [];
 
     /// <summary>How many parts of the file could not be read.</summary>
@@ -34,8 +27,7 @@ public sealed partial class UserModel
         unknown.Clear();
         foreach (var (key, value) in json.Members())
         {
-            var isKnown = PartNames.Contains(key) || Array.Exists(FileValues, known => known.Key == key)
-                || dataModels.Exists(model => model.GetMainKey() == key);
+            var isKnown = Parts.Any(part => part.Keys.Contains(key) || part.Values.Any(known => known.Key == key)) || dataModels.Exists(model => model.GetMainKey() == key);
             if (!isKnown) unknown[key] = value;
         }
     }

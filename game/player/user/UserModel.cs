@@ -1,8 +1,4 @@
 using JxCore;
-using Velvet.Activities;
-using Velvet.HomeMap;
-using Velvet.Services;
-using Velvet.Sessions;
 
 namespace Velvet.Players;
 
@@ -34,8 +30,12 @@ public sealed partial class UserModel
         StarInfo = new(this);
         EnergyStatus = new(this);
         LevelStatus = new(this, 1, LevelGroupType.Main);
-        taskLastAndNewState = new(this);
     }
+
+    static UserModel() => World.OnReset(static () => Current = null);
+
+    /// <summary>Who plays; none before the start has read the player's file.</summary>
+    public static UserModel? Current { get; internal set; }
 
     /// <summary>Somebody who only shows the game to its builders: nothing of it is saved.</summary>
     public bool IsTrial { get; set; }
@@ -48,7 +48,6 @@ public sealed partial class UserModel
 
     /// <summary>How far the player has come in the main levels.</summary>
     public LevelStatus LevelStatus { get; }
-    public TaskLastAndNewState taskLastAndNewState { get; }
     public PlayerRateStatus RateStatus { get; } = new();
     public LoadingTipsSkinStatus loadingTipsStatus { get; } = new();
 
@@ -166,13 +165,15 @@ public sealed partial class UserModel
     {
         ConfigVersion = GameConfig.Instance?.confVersion ?? 0;
         ResetAccount();
-        ResetTutorials();
         LevelStatus.Reset(1);
         EnergyStatus.Reset();
         loadingTipsStatus.Reset();
         RateStatus.Reset();
         ResetCounters();
-        ResetMap();
+        skins.Clear();
+        skinGroups.Clear();
+        objNames.Clear();
+        foreach (var part in Parts) part.Begin?.Invoke(this);
         if (CurrUser) avataId = AnyAvatar();
         VersionRewardsList.Clear();
         StarInfo.Reset();
@@ -182,7 +183,6 @@ public sealed partial class UserModel
         ResetProps();
         OfflinelevelLog = null;
         ResetDataModels();
-        if (CurrUser) ResetSurroundings();
         EventManager.ExecuteEvent(USER_MODEL_RESET_EVENT, this);
     }
 
@@ -192,10 +192,10 @@ public sealed partial class UserModel
 
     public void OnUserLogin(bool launch) { }
 
-    /// <summary>Notes the level that is under way, and counts the time that the player was there; at the end of a day that begins again.</summary>
+    /// <summary>Notes what is under way, and counts the time that the player was there; at the end of a day that begins again.</summary>
     public void OnUserLogout(bool throughDay)
     {
-        if (LevelEngines.Current?.LogOfBrokenAttempt() is { } log) OfflinelevelLog = log;
+        foreach (var part in Parts) part.Leave?.Invoke(this);
         var now = TimeUtil.GetNow();
         var moment = TimeUtil.GetUTCTimestamp(throughDay ? TimeUtil.GetDayStart(now).AddDays(1) : now);
         var passed = moment - LastLoginTime;
@@ -207,7 +207,7 @@ public sealed partial class UserModel
     /// <summary>The player's own data have changed, which a server should hear.</summary>
     internal void MarkChanged()
     {
-        if (CurrUser) GameManager_N.Instance?.MarkUserDataSyncIsDirty();
+        if (CurrUser) Current?.SyncIsDirty = true;
     }
 
     private static int AnyAvatar() => JxRandom.GetRandomInt(1, GameConfig.AVATAR_COUNT);
@@ -223,17 +223,6 @@ public sealed partial class UserModel
         lastSpinTime = nextFreeSpinAdsTime = starterPackExpiredTime = nextFreeGemAdTime = "";
         TodayOnlineTime = LastLoginTime = LastDailyRewardTime = 0;
         LastAutoShowFacebookConnnectBoxTime = LastAutoShowSendFriendEnergyBoxTime = 0;
-    }
-
-    /// <summary>What stands outside of the model and belongs to the player.</summary>
-    private void ResetSurroundings()
-    {
-        if (GameManager_N.Instance is { } game) game.CurrLevelStatus = null;
-        BonusDataManager.Instance.Reset(this);
-        TaskUpdateShow.ClearData();
-        MailManager.current.Clear();
-        taskLastAndNewState.Reset();
-        ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), "");
     }
 
     private static bool IsOn(string preference) => Preferences.GetInt(preference, 1) == 1;

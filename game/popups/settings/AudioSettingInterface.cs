@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.Popups;
 
 /// <summary>The player's two switches for all that is heard. They are remembered, and on as long as nobody touches them.</summary>
@@ -15,13 +13,13 @@ public static class AudioSettingInterface
     {
         Preferences.SetInt(Music, flag ? 1 : 0);
         AudioManager.Instance?.SetMusicEnable(flag);
-        if (GameManager_N.Instance?.User is { } user) user.MusicEnabled = flag;
+        if (UserModel.Current is { } user) user.MusicEnabled = flag;
     }
 
     public static void SetSFXEnabled(bool flag)
     {
         Preferences.SetInt(Effects, flag ? 1 : 0);
         AudioManager.Instance?.SetEffectEnable(flag);
-        if (GameManager_N.Instance?.User is { } user) user.SoundEnabled = flag;
+        if (UserModel.Current is { } user) user.SoundEnabled = flag;
     }
 }

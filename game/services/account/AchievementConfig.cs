@@ -1,5 +1,4 @@
 using Velvet.HomeMap;
-using Velvet.Sessions;
 
 namespace Velvet.Services;
 
@@ -24,7 +23,7 @@ public sealed class AchievementConfig : Singleton<AchievementConfig>
     /// <summary>Looks for achievements whose tasks are all finished.</summary>
     public void TryGotAchievementIds()
     {
-        if (GameManager_N.Instance?.User is not { } user || VantorSocial.Instance is not { } social) return;
+        if (UserModel.Current is not { } user || VantorSocial.Instance is not { } social) return;
         foreach (var (id, tasks) in taskConditionAchievementIds)
         {
             if (social.HasCompletedAchievementId(id)) continue;

@@ -8,6 +8,25 @@ public sealed partial class UserModel
 {
     private const string NoList = "-1";
 
+    internal static readonly RecordPart FriendsPart = new()
+    {
+        Begin = static user => user.ResetFriends(),
+        ChangeAccount = static user =>
+        {
+            user.friendsActionInfo.Clear();
+            user.ClearFriendModels();
+        },
+        Values =
+        [
+            new("getFriendListLastAccectTime", static user => user.getFriendListLastAccectTime, static (user, value) => user.getFriendListLastAccectTime = value.s),
+            new(
+                "nextTimeResetGetFriendListTime",
+                static user => user.nextTimeResetGetFriendListTime,
+                static (user, value) => user.nextTimeResetGetFriendListTime = value.i),
+            new("friendModels", static user => Map(user.friendModels, static friend => friend.SerializeToJson()), static (user, value) => user.ReadFriends(value)),
+        ],
+    };
+
     /// <summary>Seconds after which the whole list of friends is read again.</summary>
     private const int FORCE_RESET_FRIEND_LIST_GAP_TIME = 43200;
 

@@ -1,5 +1,4 @@
 using Velvet.HomeMap;
-using Velvet.Sessions;
 
 namespace Velvet.Services;
 
@@ -49,7 +48,7 @@ public sealed partial class MailManager : Singleton<MailManager>
         }
     }
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     public MailData? GetMailData(string mailId) => MailDatas.FindLast(mail => mail.ID == mailId);
 

@@ -2,7 +2,6 @@ using System.Text.Json;
 using JxCore;
 using Velvet.Activities;
 using Velvet.HomeMap;
-using Velvet.Sessions;
 
 namespace Velvet.Services;
 
@@ -155,7 +154,7 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
 
     private static IEnumerable<int> InDays(int days) => [EscapeNightTime(days * 86400)];
 
-    private static IEnumerable<int> UntilBuildsEnd() => GameManager_N.Instance?.User is { } user
+    private static IEnumerable<int> UntilBuildsEnd() => UserModel.Current is { } user
         ? user.GetTasks(TaskStatus.Build)
             .Select(id =>
                 (int)(user.GetTaskInfo(id).SBuildTime + TaskConfig.Current.GetItem(id)!.buildTime - TimeUtil.GetUTCTimestamp(second: true))) : [];

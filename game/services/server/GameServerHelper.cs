@@ -1,5 +1,4 @@
 using JxCore;
-using Velvet.Sessions;
 
 namespace Velvet.Services;
 
@@ -22,7 +21,7 @@ public sealed partial class GameServerHelper : Singleton_N<GameServerHelper>
     /// <summary>A stand-in on this machine, until a program puts a real one in its place after the world has begun.</summary>
     public static IGameServer Server { get; set; } = new GameServerStandIn();
 
-    private static UserModel? User => GameManager_N.Instance?.User;
+    private static UserModel? User => UserModel.Current;
 
     private OfflineQueue<GameServerRequestBaseItem> Queue => offlineQueue ??= new(Folders.PlayerData + "/jxgs.bin");
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Velvet.Activities;
-using Velvet.Sessions;
 
 namespace Velvet.Services;
 
@@ -120,7 +119,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
 
     /// <summary>The runs of now. This server goes by the calendar of the game.</summary>
     private static IEnumerable<JxJSONObject> Runs() =>
-        GameManager_N.Instance?.User is { } user && ActivityCalendar.RunAt(TimeUtil.GetNow(), run => run.IsOpenTo(user)) is { } run ? [run.SerializeToJson()] : [];
+        UserModel.Current is { } user && ActivityCalendar.RunAt(TimeUtil.GetNow(), run => run.IsOpenTo(user)) is { } run ? [run.SerializeToJson()] : [];
 
     private static JxJSONObject GetRuns(JxJSONObject request)
     {

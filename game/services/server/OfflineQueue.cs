@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Velvet.Sessions;
 
 namespace Velvet.Services;
 
@@ -61,6 +60,6 @@ internal sealed class OfflineQueue<T> where T : class
 
     private void Save()
     {
-        if (GameManager_N.Instance?.User is not { IsTrial: true }) Files.WriteText(path, PlainJson.Write(items));
+        if (UserModel.Current is not { IsTrial: true }) Files.WriteText(path, PlainJson.Write(items));
     }
 }

@@ -7,10 +7,16 @@ namespace Velvet.Players;
 /// <summary>What only the server's copy of a player holds.</summary>
 public sealed partial class UserModel
 {
+    /// <summary>It comes before all others: what it takes out of a copy is not read by them.</summary>
+    internal static readonly RecordPart ServerPart = new()
+    {
+        Begin = static user => user.ClearDirtyPayload(),
+        Write = static (user, json, type) => { if (type == UserDataSerializeType.ServerFull) user.WriteServerValues(json); },
+        Read = [static (user, json, type) => { if (type == UserDataDeserializeType.ServerOverride) user.UpdateServerDirtyPayload(json); }],
+    };
+
     /// <summary>Parts of the server's copy that this version of the game doesn't know; they go back with the next upload.</summary>
     private readonly JxJSONObject dirtyPayload = JxJSONObject.CreateDict();
-
-    private bool IsConnectGiftGot => got1stConnGiftClient || got1stConnGiftServer == Got1stConnGiftState.Got;
 
     private void WriteServerValues(JxJSONObject json)
     {

@@ -74,7 +74,7 @@ public sealed partial class UserSyncChooseBox : PopupPanel
         if (chooseServer)
         {
             JxDebug.Log("SyncConfirmLeve...Mid!!!");
-            GameManager_N.Instance?.User?.DeserializeFromJson(data.serverJS, UserDataDeserializeType.ServerOverride);
+            UserModel.Current?.DeserializeFromJson(data.serverJS, UserDataDeserializeType.ServerOverride);
             GameManager_N.Instance?.OnUserDataUpdated();
         }
         data.TiggerAction(chooseServer);
@@ -94,7 +94,7 @@ public sealed partial class UserSyncChooseBox : PopupPanel
             copy["levelStatus"]?.GetInt("level") ?? 0,
             copy.GetInt("cash"),
             copy["starInfo"]?.GetInt("base") ?? 0);
-        if (GameManager_N.Instance?.User is { } user) Fill(localLevelNum, localGoldNum, localStarNum, user.CurrMaxLevel + 1, user.Cash, user.StarInfo.Star);
+        if (UserModel.Current is { } user) Fill(localLevelNum, localGoldNum, localStarNum, user.CurrMaxLevel + 1, user.Cash, user.StarInfo.Star);
         base.OnShowEffectStart();
     }
 

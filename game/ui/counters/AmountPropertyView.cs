@@ -1,7 +1,6 @@
 using JxCore;
 using MySkel;
 using Velvet.Assets;
-using Velvet.Sessions;
 using Velvet.Skeletons;
 
 namespace Velvet.Ui;
@@ -35,7 +34,7 @@ public abstract class AmountPropertyView : PropertyView<int>
 
     public void UpdateView()
     {
-        if (GameManager_N.Instance?.User is not { } user) return;
+        if (UserModel.Current is not { } user) return;
         var shown = AmountOf(user);
         foreach (var info in DelayInfo)
             if (!info.Check()) shown -= info.Value;

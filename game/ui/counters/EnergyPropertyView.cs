@@ -1,6 +1,5 @@
 using System.Collections;
 using Velvet.Assets;
-using Velvet.Sessions;
 
 namespace Velvet.Ui;
 
@@ -13,7 +12,7 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
 
     public override void UpdateView()
     {
-        if (GameManager_N.Instance?.User?.EnergyStatus is not { } lives) return;
+        if (UserModel.Current?.EnergyStatus is not { } lives) return;
         var (count, endless) = (lives.RealEnegy, lives.UnLimitEnergyRemainTime);
         foreach (var info in DelayInfo)
             if (!info.Check()) (count, endless) = (count - info.Value.num, endless - info.Value.time);

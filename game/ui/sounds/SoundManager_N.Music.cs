@@ -39,7 +39,7 @@ public sealed partial class SoundManager_N
         var begins = name != bgMusicName || !bgMusic.IsPlaying || fade is Fade.Out;
         if (name != bgMusicName) bgMusic.Clip = SoundClip.Find(name);
         (bgMusicName, bgMusic.Loop) = (name, loop);
-        if (!begins || GameManager_N.Instance?.User is not { MusicEnabled: true }) return;
+        if (!begins || UserModel.Current is not { MusicEnabled: true }) return;
         bgMusic.Volume = 0;
         bgMusic.Play();
         (fade, fadeInOutTime) = (Fade.In, 0);

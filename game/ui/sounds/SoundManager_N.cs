@@ -1,6 +1,5 @@
 using JxCore;
 using Velvet.Actions;
-using Velvet.Sessions;
 
 namespace Velvet.Ui;
 
@@ -41,7 +40,7 @@ public sealed partial class SoundManager_N : Component
     /// <summary>Plays a clip unless it has only just started, or the player wants no sounds.</summary>
     public void PlaySound(SoundClip? clip, float delay, float volumeScale)
     {
-        if (clip is null || GameManager_N.Instance?.User is not { SoundEnabled: true }) return;
+        if (clip is null || UserModel.Current is not { SoundEnabled: true }) return;
         if (delay > 0) Owner.RunActions(new JxDelayTime(delay), new JxCallFunc(() => PlaySound(clip, 0, volumeScale)));
         else if (SetStartTime(clip)) sound.PlayOnce(clip, volumeScale);
     }

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Runtime.CompilerServices;
 
 namespace Velvet.Ui;
 
@@ -17,6 +18,9 @@ public static class Texts
             return GameLanguage.All.FirstOrDefault(language => language.HomeCode == home && language.Type == dressUp) ?? GameLanguage.OfHome(home);
         }
     }
+
+    [ModuleInitializer]
+    internal static void Register() => NamesTextAttribute.Lookup = static key => Has(key) ? Of(key) : null;
 
     /// <summary>Reads both tables.</summary>
     public static void Load()

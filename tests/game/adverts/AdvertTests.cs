@@ -1,7 +1,6 @@
 using Popup;
 using Velvet.Adverts;
 using Velvet.ChipCore;
-using Velvet.Sessions;
 using Velvet.Shop;
 using Yq;
 using Yq.Tracker;

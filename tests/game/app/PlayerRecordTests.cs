@@ -1,6 +1,5 @@
 using System.IO;
 using Velvet.Assets;
-using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
 

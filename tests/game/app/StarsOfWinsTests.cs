@@ -7,7 +7,7 @@ public sealed class StarsOfWinsTests : SaveTest
 {
     private const int Stars = 3;
 
-    private static int StarsOfHouse => GameManager_N.Instance!.User!.StarInfo.Star;
+    private static int StarsOfHouse => UserModel.Current!.StarInfo.Star;
 
     /// <summary>The house could not be saved for a while, and the game ended at the worst moment.</summary>
     [Fact]

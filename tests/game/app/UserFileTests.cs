@@ -187,7 +187,7 @@ public sealed class UserFileTests : SaveTest
     public void CoinsAndLivesAreThoseOfThePlayersRecordAtEachStart()
     {
         Start().AddCash(90000 - PlayerData.FirstCoins, TrackGotSource.none);
-        GameManager_N.Instance!.User!.EnergyStatus.ReduceEnergy(2);
+        UserModel.Current!.EnergyStatus.ReduceEnergy(2);
         for (var start = 0; start < 3; start++)
         {
             Assert.True(GameManager_N.Instance.SaveData());
@@ -229,7 +229,7 @@ public sealed class UserFileTests : SaveTest
     {
         Model.Instance.Load();
         GameManager_N.Instance!.InitUser();
-        return GameManager_N.Instance.User!;
+        return UserModel.Current!;
     }
 
     private static void UseKey() => Settings.Set("userFileKey", Key);

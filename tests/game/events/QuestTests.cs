@@ -1,5 +1,4 @@
 using Velvet.Activities;
-using Velvet.Sessions;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;

@@ -52,7 +52,7 @@ public sealed class LevelPlayTests : GridTest
     public void AWinIsPaidOnceAlsoWhenItsFinaleIsSkipped()
     {
         GameManager_N.Instance!.InitUser();
-        var stars = GameManager_N.Instance.User!.StarInfo.Star;
+        var stars = UserModel.Current!.StarInfo.Star;
         var player = Begin(goal: 3);
         player.collectorData.itemCountTmp = 7;
         var finished = new List<(bool IsWon, int MovesLeft)>();
@@ -73,10 +73,10 @@ public sealed class LevelPlayTests : GridTest
         Steps(60);
         Assert.Equal((20, 100 + reward), (player.match3Data.level, player.cointCount));
         Assert.InRange(reward, 100, 1000);
-        Assert.Equal(stars + Controller.gemReward, GameManager_N.Instance.User!.StarInfo.Star);
+        Assert.Equal(stars + Controller.gemReward, UserModel.Current!.StarInfo.Star);
         Assert.InRange(Controller.gemReward, 2, 5);
         // The next level begins with a record of its own.
-        Assert.Equal((19, 0), (GameManager_N.Instance.User.CurrMaxLevel, GameManager_N.Instance.User.LevelStatus.PlayCount));
+        Assert.Equal((19, 0), (UserModel.Current.CurrMaxLevel, UserModel.Current.LevelStatus.PlayCount));
     }
 
     [Fact]
@@ -252,7 +252,7 @@ public sealed class LevelPlayTests : GridTest
     private LevelBottomBar AimSpoon()
     {
         GameManager_N.Instance!.InitUser();
-        GameManager_N.Instance.User!.SetPropBase(SysteItemType.Prop, PropsType.Spoon, 1);
+        UserModel.Current!.SetPropBase(SysteItemType.Prop, PropsType.Spoon, 1);
         Begin(goal: 90);
         var props = Controller.bottomBar!;
         props.GetItem(PropsType.Spoon)!.Get<LevelBottomBarItem>()!.OnCliked();

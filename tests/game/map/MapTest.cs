@@ -10,7 +10,7 @@ public abstract class MapTest : SaveTest
 {
     protected const int Coins = 1000;
 
-    protected static UserModel User => GameManager_N.Instance!.User!;
+    protected static UserModel User => UserModel.Current!;
     protected static MapScreen Map => MapScreen.Current!;
 
     protected static void Enter(int tasks)

@@ -35,7 +35,7 @@ public sealed class ServicePopupTests : SaveTest
     public void AHammerGoesToTheBoardThatAsked()
     {
         GameManager_N.Instance!.InitUser();
-        var user = GameManager_N.Instance.User!;
+        var user = UserModel.Current!;
         var (hammers, props) = (Player.match3Data.GetIngameBoosterCount(BoosterType.Hammer), user.GetProp(PropsType.Spoon, correct: true));
         foreach (var prop in new[] { PropsType.None, PropsType.Spoon, PropsType.Spoon })
         {

@@ -72,7 +72,7 @@ public sealed class DeepLinkTests : GameTest
     public void WhatALinkBringsIsThePlayersBeforeTheGiftOpens()
     {
         GameManager_N.Instance!.InitUser();
-        var user = GameManager_N.Instance.User!;
+        var user = UserModel.Current!;
         var cash = user.Cash;
         Links.Activate();
         Links.OpenURL("velvet://award/?key=spring-2026");

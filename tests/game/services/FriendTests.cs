@@ -8,7 +8,7 @@ public sealed class FriendTests : GameTest
 {
     public FriendTests() => GameManager_N.Instance!.InitUser();
 
-    private static UserModel User => GameManager_N.Instance!.User!;
+    private static UserModel User => UserModel.Current!;
     private static GameServerHelper Server => GameServerHelper.Instance!;
 
     [Fact]

@@ -67,7 +67,7 @@ public sealed class ReminderTests : GameTest
         GameConfig.Instance!.LoadAtOnce();
         WallClock.Set(new(2026, 12, 24, hour, 0, 0));
         GameManager_N.Instance!.InitUser();
-        var build = GameManager_N.Instance.User!.GetTaskInfo(Task);
+        var build = UserModel.Current!.GetTaskInfo(Task);
         if (minutesOfBuild > 0) build.SetStatus(TaskStatus.Build, triggerEvent: false);
         build.SBuildTime = (long)TimeUtil.GetUTCTimestamp() + 60 * minutesOfBuild - TaskConfig.Current.GetItem(Task)!.buildTime;
         _ = NotificationManager.Instance;

@@ -17,7 +17,7 @@ public sealed class SyncTests : GameTest, IGameServer
         GameManager_N.Instance.MarkUserDataSyncIsDirty();
     }
 
-    private static UserModel User => GameManager_N.Instance!.User!;
+    private static UserModel User => UserModel.Current!;
 
     void IGameServer.Ask(string request, Action<int, string?> answered)
     {

@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.Sessions;
 
 namespace Velvet.Tests.Ui;
 

@@ -15,7 +15,7 @@ public sealed class FlyingRewardTests : SaveTest
         _ = new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -50) }) { new Camera() };
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         GameManager_N.Instance!.InitUser();
-        player = GameManager_N.Instance.User!;
+        player = UserModel.Current!;
         var top = new UserInfoBar("Player");
         screen = new("UI", new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera }, top };
         bar = top.View;

@@ -73,12 +73,12 @@ public sealed class SoundTests : SaveTest
         var manager = NewMapSounds();
         var music = manager.Owner.GetAll<AudioSource>().First(static source => source.IsMusic);
         Preferences.SetInt("music_enabled", 0);
-        GameManager_N.Instance!.User!.MusicEnabled = false;
+        UserModel.Current!.MusicEnabled = false;
         manager.PlayMapBGM(MapType.House);
         Assert.False(music.IsPlaying);
 
         Preferences.SetInt("music_enabled", 1);
-        GameManager_N.Instance.User.MusicEnabled = true;
+        UserModel.Current.MusicEnabled = true;
         Steps(70);
         Assert.Equal((piece, 1f, true), (music.Clip!.Name, music.Volume, music.IsPlaying));
 

@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Butterflies fly to where they help most, and may carry another special there.</summary>

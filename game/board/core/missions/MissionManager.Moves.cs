@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Moves: taken one by one, given back by offers and continues.</summary>

@@ -3,7 +3,6 @@ using Analytics;
 using Match3;
 using Popup;
 using Velvet.Measuring;
-using Velvet.Sessions;
 
 namespace Velvet.BoardCore;
 

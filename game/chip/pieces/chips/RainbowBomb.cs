@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Takes all chips of a colour from the board.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Sessions;
 
 namespace Velvet.ChipCore;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Popup;
-using Velvet.Sessions;
 
 namespace Velvet.ChipCore;
 

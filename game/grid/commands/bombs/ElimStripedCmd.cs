@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.GridCore;
 
 /// <summary>A line bomb sweeps its row, its column or both, cell by cell, until something blocks it.</summary>

@@ -1,5 +1,4 @@
 using JxCore;
-using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 
@@ -19,7 +18,7 @@ public sealed partial class LevelBottomBar : Component, IEscape
     public PropsType activeProp { get; private set; }
 
     private static LevelController Controller => LevelController.current!;
-    private static UserModel? Player => GameManager_N.Instance?.User;
+    private static UserModel? Player => UserModel.Current;
 
     /// <summary>Shows what the player has.</summary>
     public void Init()

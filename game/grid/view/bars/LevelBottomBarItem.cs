@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.Sessions;
 using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 
@@ -45,7 +44,7 @@ public sealed class LevelBottomBarItem : Component
         }
     }
 
-    private static UserModel? Player => GameManager_N.Instance?.User;
+    private static UserModel? Player => UserModel.Current;
     private int Count => Player?.GetProp(type, true) ?? 0;
 
     public static SceneObject New(PropsType type, [Names<Sprite>] string picture)

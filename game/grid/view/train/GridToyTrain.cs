@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.GridCore;
 
 /// <summary>Shows the toy train as its model moves: the carriages on their way, and the pieces that they pass over.</summary>
@@ -42,7 +40,7 @@ public sealed class GridToyTrain : Component
                 passed.Add(new(view, paths[0], paths[^1]));
         }
         if (carriages.Count == 0) ShowPassed();
-        if (paths[0].Count > 1 && GameManager_N.Instance?.User is { SoundEnabled: true }) audioSource.Play();
+        if (paths[0].Count > 1 && UserModel.Current is { SoundEnabled: true }) audioSource.Play();
     }
 
     /// <summary>Shows the train on its last way, into the station.</summary>

@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Gives coins.</summary>
@@ -8,5 +6,5 @@ public sealed class ProjectUserModelAddCashEvent : ProjectBaseEvent
     public int num;
     public TrackGotSource source;
 
-    public override void Execute() => GameManager_N.Instance?.User?.AddCash(num, source);
+    public override void Execute() => UserModel.Current?.AddCash(num, source);
 }

@@ -1,4 +1,4 @@
-namespace Velvet.HomeMap;
+namespace Velvet.Players;
 
 /// <summary>Which looks of one thing on the map the player may choose, owns and has chosen.</summary>
 public sealed class SkinStatus(UserModel user, string skinId)

@@ -1,5 +1,3 @@
-using Velvet.Services;
-
 namespace Velvet.Players;
 
 /// <summary>Who the player is to a server.</summary>
@@ -46,6 +44,8 @@ public sealed partial class UserModel
     /// <summary>The gift for the first social login was given on this device.</summary>
     public bool got1stConnGiftClient { get; set; }
 
+    private bool IsConnectGiftGot => got1stConnGiftClient || got1stConnGiftServer == Got1stConnGiftState.Got;
+
     public int currentVisitCount { get; set; }
     public int visitOtherCount { get; set; }
 
@@ -58,16 +58,8 @@ public sealed partial class UserModel
     /// <summary>Another account plays on: what belonged to the last one is asked for anew.</summary>
     public void ChangeUID()
     {
-        UserSyncChooseBox.ResetData();
-        MailManager.current.ClearServerMails();
-        MailManager.current.RequestMailList(questAll: true);
-        friendsActionInfo.Clear();
-        ClearFriendModels();
-        lastVisitCount = -1;
-        taskLastAndNewState.Reset();
-        SyncNum = -1;
-        GameServerHelper.Instance?.GetFrequentlyUpdateData();
-        GameServerHelper.Instance?.GetVisitInfo();
+        (lastVisitCount, SyncNum) = (-1, -1);
+        foreach (var part in Parts) part.ChangeAccount?.Invoke(this);
         ChangeDataModelsUID();
         EventManager.ExecuteEvent(UIDChangeEvent);
     }
@@ -77,9 +69,7 @@ public sealed partial class UserModel
         (SyncNum, SyncIsDirty) = (-1, false);
         (deviceId, socialId, fbName, loginPlatform) = ("", "", "", PlatformType.None);
         got1stConnGiftServer = Got1stConnGiftState.Unknow;
-        ClearDirtyPayload();
         changeDevIds.Clear();
-        ResetFriends();
         (currentVisitCount, visitOtherCount, lastVisitCount) = (0, 0, -1);
     }
 }

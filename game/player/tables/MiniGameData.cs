@@ -1,4 +1,6 @@
-namespace Velvet.Activities;
+using Velvet.Activities;
+
+namespace Velvet.Players;
 
 /// <summary>A small game that takes the place of a level.</summary>
 public sealed class MiniGameData

@@ -1,4 +1,4 @@
-namespace Velvet.HomeMap;
+namespace Velvet.Players;
 
 /// <summary>The looks that are free for all things of a group. They are drawn once.</summary>
 public sealed class SkinGroupStatus

@@ -1,5 +1,3 @@
-using Velvet.Sessions;
-
 namespace Velvet.Players;
 
 /// <summary>Texts may name what the player has given a name to.</summary>
@@ -12,7 +10,7 @@ public sealed partial class GameConfig
     public static string FormateString(string text, UserModel? user)
     {
         if (!text.Contains('<')) return text;
-        user ??= GameManager_N.Instance?.User;
+        user ??= UserModel.Current;
         foreach (var thing in NamedThings) text = text.Replace($"<{thing}>", UserModel.GetObjectName(thing, user));
         return text;
     }

@@ -1,6 +1,6 @@
 using Match3;
 
-namespace Velvet.Sessions;
+namespace Velvet.Players;
 
 /// <summary>Events between the three match-3 cores and the player's record on one side, quests and HUDs on the other.</summary>
 public static class GlobalEventObserver

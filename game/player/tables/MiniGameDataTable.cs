@@ -1,4 +1,4 @@
-namespace Velvet.Activities;
+namespace Velvet.Players;
 
 /// <summary>At which main levels there is a room to fix.</summary>
 public sealed class MiniGameDataTable : DataAsset

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Velvet.App;
+namespace Velvet.Foundation;
 
 /// <summary>A step of the start: how many rows of tables it has read, and how long it took.</summary>
 public sealed record StartStep(string Name, int Rows, TimeSpan Time);

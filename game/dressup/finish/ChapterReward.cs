@@ -2,7 +2,7 @@ using Popup;
 using Velvet.Measuring;
 using Velvet.Popups;
 
-namespace Velvet.Players;
+namespace Dressup;
 
 /// <summary>What a finished chapter brings, once, out of a gift.</summary>
 public static class ChapterReward

@@ -1,0 +1,12 @@
+namespace Velvet.Players;
+
+/// <summary>What lives in a player's record while it is loaded, and stands in its file as plain data.</summary>
+internal sealed record LivingPart
+{
+    public required Action<PlayerData> Read { get; init; }
+    public required Action<PlayerData> Write { get; init; }
+
+    /// <summary>Somebody else plays for a while.</summary>
+    public required Action<PlayerData> Rest { get; init; }
+    public required Action<PlayerData> GoOn { get; init; }
+}
