@@ -4,6 +4,7 @@ using Velvet.GridCore;
 using Velvet.Services;
 using Velvet.Sessions;
 using Velvet.Shop;
+using Velvet.Tutorials;
 
 namespace Velvet.Desktop.Playing;
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.Measuring;
 using Yq.Tracker;
 using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;
@@ -16,6 +17,9 @@ public sealed partial class AdvertisementManager
     {
         if (MayShow(Remote.bannerAd, "Banner Ad")) Banners.Show(AdPosition.Bottom);
     }
+
+    [ModuleInitializer]
+    internal static void HideBehindCurtain() => LoadingScreenController.Closing += static () => Instance?.HideBannerAd();
 
     public void HideBannerAd() => Remove(Banners, "Banner Ad");
     public bool IsBannerAdShowing() => Banners.IsShowing;

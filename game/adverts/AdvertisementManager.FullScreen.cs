@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Measuring;
 using Velvet.Sessions;
@@ -15,6 +16,13 @@ public sealed partial class AdvertisementManager
 
     /// <summary>The level at which the last interstitial after a won level closed.</summary>
     public int lastLevelShowAd { get; set; } = 1;
+
+    [ModuleInitializer]
+    internal static void TakeAttention()
+    {
+        Attention.Others.Add(static () => IsInFront);
+        BackKey.Services.Add(static () => IsInFront);
+    }
 
     /// <summary>An advert lies over the game, or has been asked for: no other one may come now.</summary>
     public static bool IsInFront => World.First<AdvertisementManager>() is { } adverts && adverts.IsShowingFullScreen;

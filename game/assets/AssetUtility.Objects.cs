@@ -7,14 +7,6 @@ public static partial class AssetUtility
 {
     private const string CharacterPath = "Assets/Art/AbResources/ZelUI/Character/{0}/Skel";
 
-    /// <summary>The player of a named set of curves.</summary>
-    public static CurveTemplate? CreateCurveTemplate([Names<SceneObject>("CurveTemplate/")] string name)
-    {
-        if (InstantiatePrefab("CurveTemplate/" + name) is not { } curve) return null;
-        curve.Name = name;
-        return curve.Get<CurveTemplate>();
-    }
-
     /// <summary>The animation that shows what a booster does, played from its start.</summary>
     public static SceneObject? CreateUsePropAnim([Names<SceneObject>("Effects/Skel/")] string name)
     {

@@ -1,5 +1,3 @@
-using Velvet.Activities;
-
 namespace Velvet.Home;
 
 /// <summary>
@@ -20,7 +18,7 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     public Func<bool> HasNews { get; init; } = static () => false;
 
     /// <summary>What stands on the map's Play button, made for each map.</summary>
-    public Func<ActivityMapPlayBtnDeco>? OnPlay { get; init; }
+    public Func<Component>? OnPlay { get; init; }
 
     /// <summary>What stands on the ground of a map; it comes and goes by itself.</summary>
     public Func<MapType, SceneObject?> OnGround { get; init; } = static _ => null;
@@ -35,10 +33,14 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     public bool AsksBeforeFirstMove { get; init; }
 
     /// <summary>Whether its card is there now.</summary>
-    public bool IsShown => ActivityManager.Instance is { } activities && activities.GetIsResReady(Type) && activities.GetIsShowMapEntry(Type);
+    public bool IsShown => IsOpen(Type);
 
     /// <summary>Seconds until it ends.</summary>
-    public float Remaining => (float)(ActivityManager.Instance?.GetTimeLeft(Type) ?? 0);
+    public float Remaining => (float)TimeLeft(Type);
+
+    /// <summary>What the calendar of activities says of each.</summary>
+    internal static Func<ActivityType, bool> IsOpen { private get; set; } = static _ => false;
+    internal static Func<ActivityType, double> TimeLeft { private get; set; } = static _ => 0;
 
     /// <summary>Call it from a <c>[ModuleInitializer]</c>.</summary>
     public static void Add(ActivityFace row) => Rows.Add(row);

@@ -1,4 +1,3 @@
-using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Home;
@@ -53,7 +52,7 @@ internal sealed class HomeEventIcon : Part
         pearl.Item.Active = look is HomeEventLook.Quiet && isWaiting;
         count.Item.Active = look is not HomeEventLook.Quiet && isWaiting;
         var time = row.TimeToTell();
-        if (time is { } told) words.Label.Text = TimedOffer.TimeText(told);
+        if (time is { } told) words.Label.Text = TimeLeft.Of(told);
         else if (look is HomeEventLook.Calling && Button.NameKey.Length > 0) words.Key = Button.NameKey;
         clock.Item.Active = time is not null || (look is HomeEventLook.Calling && Button.NameKey.Length > 0);
         // Names are longer than times.

@@ -1,3 +1,5 @@
+using Velvet.Tutorials;
+
 namespace Velvet.Home;
 
 /// <summary>A line that tells of something new at home, once. Who has opened it needs no telling.</summary>

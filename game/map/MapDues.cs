@@ -1,6 +1,4 @@
 using System.Globalization;
-using Velvet.Activities;
-using Velvet.Services;
 
 namespace Velvet.HomeMap;
 
@@ -26,10 +24,10 @@ public static class MapDues
             var (id, index) = SkinItem.GetIdAndIndex(key);
             user.GetSkinStatus(id).CurrSkin = index;
         },
-        ["letters"] = MailManager.Settle,
-        ["shovels"] = BeachActivityController.WakeShovels,
-        ["race"] = ToyCarRacingActivityController.SettleAwards,
     };
+
+    /// <summary>Another room has its own kind. Call it from a <c>[ModuleInitializer]</c>.</summary>
+    internal static void Add(string kind, Action<UserModel, string> carryOut) => Kinds.Add(kind, carryOut);
 
     /// <summary>Pays coins for a thing of the map, such as ("look", "KitchenStove_3"); false when there are too few.</summary>
     public static bool Buy(UserModel user, int price, UseCashSourceType source, string kind, string what)

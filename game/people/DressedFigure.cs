@@ -1,4 +1,3 @@
-using Dressup;
 using MySkel;
 using Velvet.Skeletons;
 
@@ -35,12 +34,15 @@ public sealed class DressedFigure : Component
         skeleton.SetSlotsToSetupPose();
     }
 
+    /// <summary>What the player has dressed her in.</summary>
+    internal static Func<IReadOnlyList<string>> WornAtHome { private get; set; } = static () => [];
+
     protected override void OnCreate()
     {
         if (Owner.Get<MySkeletonGraphic>()?.SkeletonData is not { } data) return;
         var scale = ((RectTransform)Transform.Parent!).Height / data.height / 100;
         Transform.LocalScale = new(scale, scale, 1);
-        if (IsFromHome) Wear(DressupController.Worn);
+        if (IsFromHome) Wear(WornAtHome());
         else if (Clothes.Count > 0) Wear(Clothes);
     }
 }

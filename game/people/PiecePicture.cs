@@ -1,4 +1,3 @@
-using Dressup;
 using Velvet.Skeletons;
 
 namespace Velvet.People;
@@ -47,6 +46,6 @@ public sealed class PiecePicture : Part
         Add(portrait);
         var (_, middle, height) =
             Array.Find(Views, view => clothes.Any(name => name.StartsWith(view.Skins, StringComparison.Ordinal)) || view.Skins.Length == 0);
-        portrait.Show(look, RoomView.PointOf(middle), height);
+        portrait.Show(look, RoomSpace.PointOf(middle), height);
     }
 }

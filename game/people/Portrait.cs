@@ -1,4 +1,3 @@
-using Dressup;
 using Velvet.Skeletons;
 
 namespace Velvet.People;
@@ -15,7 +14,7 @@ public sealed class Portrait : Part
     public static (Vector2 Middle, float Height) ViewOf(TaskEffect effect)
     {
         var height = effect.type switch { PostFxType.Head => 400, PostFxType.Part => 430, PostFxType.Small => 300, _ => Full.Y };
-        return (effect.type is PostFxType.Large || effect.position.Length == 0 ? Standing : RoomView.PointOf(effect.position[0]), height);
+        return (effect.type is PostFxType.Large || effect.position.Length == 0 ? Standing : RoomSpace.PointOf(effect.position[0]), height);
     }
 
     /// <param name="look">What she wears, from below upwards.</param>

@@ -18,6 +18,11 @@ public sealed partial class GameManager_N : Singleton_N<GameManager_N>
     /// <summary>The game was started for developers: their tools are there, and cheats work.</summary>
     public static bool IsCheat { get; set; }
 
+    public bool isLaunched { get; private set; }
+
+    /// <summary>Told once, when the game can begin.</summary>
+    public Handlers LaunchComplete { get; } = [];
+
     /// <summary>None for scenes that have no type.</summary>
     public SceneType CurrSceneType => Array.Find(SceneNames, static scene => scene.Name == LoadSceneUtility.CurrentSceneName).Type;
     public SceneType LastSceneType { get; private set; }

@@ -1,8 +1,3 @@
-using Dressup;
-using Velvet.Activities;
-using Velvet.HomeMap;
-using Velvet.Services;
-
 namespace Velvet.Sessions;
 
 /// <summary>
@@ -16,6 +11,9 @@ public static class HomeScene
 
     static HomeScene() => World.OnReset(static () => IsMap = false);
 
+    /// <summary>Builds the face that is there now.</summary>
+    internal static Action? BuildFace { get; set; }
+
     public static bool IsMap { get; private set; }
 
     public static void GoToMap() => Go(isMap: true);
@@ -28,15 +26,7 @@ public static class HomeScene
     public static void Begin(bool isMap)
     {
         IsMap = isMap;
-        BuildScene();
-    }
-
-    internal static void BuildScene()
-    {
-        GameServerHelper.Instance?.AskForNews();
-        if (!IsMap) GameDressupController.BuildScene();
-        else if (UserModel.Current?.CurrentMap == MapType.BeachParty && BeachActivityController.Current is not null) BeachScreen.BuildScene();
-        else MapScreen.BuildScene();
+        BuildFace?.Invoke();
     }
 
     private static void Go(bool isMap)

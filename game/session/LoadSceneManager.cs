@@ -9,7 +9,9 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
     private static readonly string[] Homes = [LoadSceneUtility.DressupScene];
 
     private readonly Queue<SceneRequest> requests = [];
-    private LoadingScreenController loadingScreenController = null!;
+    private ICurtain loadingScreenController = null!;
+
+    internal static Func<ICurtain>? NewCurtain { get; set; }
 
     public string currentSceneName { get; private set; } = LoadSceneUtility.StartScene;
 
@@ -35,7 +37,7 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
     {
         base.OnCreate();
         if (Instance != this) return;
-        Scenes.ComeToLife(() => loadingScreenController = LoadingScreenController.Build());
+        Scenes.ComeToLife(() => loadingScreenController = NewCurtain!());
         Owner.Add(loadingScreenController.Owner);
     }
 

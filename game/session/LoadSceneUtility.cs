@@ -14,6 +14,9 @@ public static class LoadSceneUtility
     public const string RevealScene = "RevealScene";
     public const string StartScene = "StartScene";
 
+    /// <summary>Event: the loading screen has uncovered a level.</summary>
+    public const string LEVEL_SCENE_WALLPAPER_HIDED = "LoadingScene_LEVEL_SCENE_WALLPAPER_HIDED";
+
     /// <summary>Where the player is, or is on the way to. The way into a level counts as the level.</summary>
     public static string CurrentSceneName => LoadSceneManager.Instance?.currentSceneName ?? StartScene;
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Adverts;
 using Velvet.Measuring;
@@ -21,6 +22,9 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
 
     /// <summary>The player has not decided yet, or the store has not answered, and there is still hope that it will.</summary>
     public bool IsSelling => sale is { } pending && Clock.RealNow - pending.Begin < Patience;
+
+    [ModuleInitializer]
+    internal static void TakeAttention() => Attention.Others.Add(static () => World.First<IAPManager>() is { IsSelling: true });
 
     /// <summary>The product as the store knows it, with its price in the player's currency.</summary>
     public StoreProduct? GetProduct(string productID)

@@ -54,7 +54,7 @@ public sealed partial class PopupStaminaStore : CardPopup
         if (isFilling || PlayerData.current is not { } player || IsFull(player)) return;
         if (player.gemCount < Price)
         {
-            Levels.Refill.Gems(Price);
+            Shop.Refill.Gems(Price);
             return;
         }
         var lives = player.stamina.count;

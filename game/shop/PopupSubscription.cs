@@ -89,7 +89,7 @@ public sealed class PopupSubscription : SellingPopup
         window.Add(popup.boughtTag);
         window.Add(new SceneObject("Last line", At(0, 0, 800, 84))
         {
-            new PushButton("Terms", ButtonLook.Small(Tint.Purple), At(0, 0, 330, 84)) { Key = "settings.terms", Clicked = { PopupSetting.TermsOfUse } },
+            new PushButton("Terms", ButtonLook.Small(Tint.Purple), At(0, 0, 330, 84)) { Key = "settings.terms", Clicked = { PageLink.TermsOfUse } },
         });
         return window;
     }

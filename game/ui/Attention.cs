@@ -1,6 +1,4 @@
 using Popup;
-using Velvet.Adverts;
-using Velvet.Shop;
 
 namespace Velvet.Ui;
 
@@ -10,11 +8,14 @@ namespace Velvet.Ui;
 /// </summary>
 public static class Attention
 {
+    /// <summary>Where else the player may look: at an advert, or at what a store asks. Added from a <c>[ModuleInitializer]</c>.</summary>
+    internal static List<Func<bool>> Others { get; } = [];
+
     /// <summary>The curtain, a popup, a panel, an advert or a purchase is before the player.</summary>
     public static bool IsElsewhere =>
         LoadingScreenController.HidesScene ||
         PopupSystem.IsInstanceExisting && PopupSystem.Instance!.IsShowingPopup() || World.First<PopupPanel>() is not null ||
-        AdvertisementManager.IsInFront || World.First<IAPManager>() is { IsSelling: true };
+        Others.Exists(static isThere => isThere());
 
     /// <summary>Runs an action as soon as the screen is free, for a component: when it goes before, nothing happens any more.</summary>
     public static void WhenFree(Component caller, Action action)

@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Adverts;
-using Velvet.Services;
 
 namespace Velvet.Ui;
 
@@ -16,17 +14,16 @@ public static class BackKey
     /// </summary>
     public static bool IsPressed { get; private set; }
 
+    /// <summary>Adverts and questions of services: whoever waits for a reward or a purchase must not leave the popup that gives it.</summary>
+    internal static List<Func<bool>> Services { get; } = [];
+
     [ModuleInitializer]
     internal static void Listen() =>
         World.OnStep(
             Phase.Input,
             static () =>
-                IsPressed = Pointer.Pressed(Key.Escape) && !LoadingScreenController.HidesScene && !InputField.IsTyping && !IsBehindService()
+                IsPressed = Pointer.Pressed(Key.Escape) && !LoadingScreenController.HidesScene && !InputField.IsTyping && !Services.Exists(static isThere => isThere())
                     && !IsTakenByPopup());
-
-    /// <summary>Whoever waits for a reward or a purchase must not leave the popup that gives it.</summary>
-    private static bool IsBehindService() =>
-        AdvertisementManager.IsInFront || World.First<AdvertScreen>() is not null || World.First<ServiceQuestion>() is not null;
 
     private static bool IsTakenByPopup() => PopupSystem.IsInstanceExisting && PopupSystem.Instance!.GoBack() || EscapeTraverse.CanEscape();
 }

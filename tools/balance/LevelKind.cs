@@ -5,6 +5,7 @@ using Velvet.GridCore;
 using Velvet.Tools.Grids;
 using Velvet.Tools.Stages;
 using Velvet.Tools.Trays;
+using Velvet.Tutorials;
 
 namespace Velvet.Tools.Balance;
 

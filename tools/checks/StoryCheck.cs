@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Dressup;
 using Velvet.Tools.Texts;
 
 namespace Velvet.Tools.Checks;

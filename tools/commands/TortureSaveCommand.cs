@@ -51,7 +51,7 @@ public sealed class TortureSaveCommand : ICommand
             World.Step();
             PlayerData.current!.AddGem(number - PlayerData.current.gemCount, "torture");
             UserModel.Current!.CashBase = number;
-            if (!GameManager_N.Instance.SaveData() || !FileUtil.SafeBinaryFormatterWrite(ListPath, new List<int> { number })) return 1;
+            if (!GameManager_N.Instance!.SaveData() || !FileUtil.SafeBinaryFormatterWrite(ListPath, new List<int> { number })) return 1;
             Console.WriteLine(number);
         }
         return 1;

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Velvet.GridCore;
+using Velvet.Tutorials;
 
 namespace Velvet.Tools.Grids;
 

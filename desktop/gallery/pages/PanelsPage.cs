@@ -1,5 +1,6 @@
 using Velvet.App;
 using Velvet.Assets;
+using Velvet.Services;
 using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;

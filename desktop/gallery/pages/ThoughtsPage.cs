@@ -1,4 +1,5 @@
 using Velvet.People;
+using Velvet.Services;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

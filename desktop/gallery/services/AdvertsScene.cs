@@ -1,6 +1,5 @@
 using Velvet.Adverts;
 using Velvet.Desktop.Staging;
-using Velvet.Measuring;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

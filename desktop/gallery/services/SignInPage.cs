@@ -1,5 +1,4 @@
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
 using Velvet.Services;
 using Velvet.Sessions;
 

@@ -12,7 +12,7 @@ public static class GameScenes
     [
         ("FirstScene", LauncherLoader.BuildScene),
         (LoadSceneUtility.StartScene, GameStartController.BuildScene),
-        (LoadSceneUtility.DressupScene, HomeScene.BuildScene),
+        (LoadSceneUtility.DressupScene, HomeFaces.BuildScene),
         (LoadSceneUtility.FinishScene, FinishGameController.BuildScene),
         (LoadSceneUtility.StoryScene, StoryManager.BuildScene),
         (LoadSceneUtility.MiniGameScene, MiniGameController.BuildScene),

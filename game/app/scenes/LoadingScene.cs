@@ -8,9 +8,6 @@ namespace Velvet.App;
 /// <summary>The way into a level: gets ready what it needs and goes on by itself, while the loading screen covers it.</summary>
 public sealed class LoadingScene : Component
 {
-    /// <summary>Event: the loading screen has uncovered a level.</summary>
-    public const string LEVEL_SCENE_WALLPAPER_HIDED = "LoadingScene_LEVEL_SCENE_WALLPAPER_HIDED";
-
     internal static void BuildScene()
     {
         SceneSetup.AddCamera(new() { Background = Palette.Plum });

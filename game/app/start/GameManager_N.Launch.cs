@@ -7,11 +7,6 @@ namespace Velvet.Sessions;
 /// <summary>The start of the home map's side: bundles, tables, and then what leans on them.</summary>
 public sealed partial class GameManager_N
 {
-    public bool isLaunched { get; private set; }
-
-    /// <summary>Told once, when the game can begin.</summary>
-    public Handlers LaunchComplete { get; } = [];
-
     /// <summary>All tables, the player's file and the activities.</summary>
     internal static int LaunchSteps => GameConfig.TableCount + 2;
 

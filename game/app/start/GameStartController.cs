@@ -5,7 +5,6 @@ using Velvet.Adverts;
 using Velvet.Assets;
 using Velvet.BoardCore;
 using Velvet.ChipCore;
-using Velvet.Popups;
 using Velvet.Services;
 using Velvet.Sessions;
 using Velvet.Shop;

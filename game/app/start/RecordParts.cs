@@ -61,6 +61,7 @@ internal static class RecordParts
     internal static void Register()
     {
         UserModel.Parts = [UserModel.ServerPart, UserModel.OwnPart, Level, Birds, UserModel.MapPart, Achievements, UserModel.FriendsPart, Mail, Server];
+        UserModel.BringUpToDate = UserRecordMigration.UpdateJson;
         Model.LivingParts = [QuestData.Part];
         Model.Dues = [static () => GameManager_N.Instance?.PayStars(), MapDues.CarryOut];
     }

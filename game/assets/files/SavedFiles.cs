@@ -1,5 +1,3 @@
-using Popup;
-
 namespace Velvet.Assets;
 
 /// <summary>Sees to it that nothing is ever written over a saved game that this one cannot read.</summary>
@@ -12,6 +10,9 @@ public static class SavedFiles
         HasLost = false;
         Failing.Clear();
     });
+
+    /// <summary>A file cannot be written.</summary>
+    internal static event Action? NotSaved;
 
     /// <summary>Something could not be read, and the player has not been told yet.</summary>
     public static bool HasLost { get; set; }
@@ -30,7 +31,7 @@ public static class SavedFiles
             Failing.Remove(path);
             Files.WriteBytes(CopyOf(path), content);
         }
-        else if (Failing.Add(path) && Failing.Count == 1) PopupUtility.OpenPopupLiteMessage(Texts.Of("toast.notSaved"));
+        else if (Failing.Add(path) && Failing.Count == 1) NotSaved?.Invoke();
         return isWritten;
     }
 

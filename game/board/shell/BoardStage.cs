@@ -1,4 +1,5 @@
 using gemRound;
+using Velvet.Tutorials;
 
 namespace Velvet.BoardCore;
 

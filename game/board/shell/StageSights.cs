@@ -1,3 +1,5 @@
+using Velvet.Tutorials;
+
 namespace Velvet.BoardCore;
 
 /// <summary>What a stage has besides coloured pieces. What a level is about comes before what it only contains.</summary>

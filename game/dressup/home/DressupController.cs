@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Analytics;
 using Decor;
 using Popup;
@@ -37,6 +38,9 @@ public sealed partial class DressupController : Component
 
     /// <summary>What she has on at home, or had when the player left it.</summary>
     public static IReadOnlyList<string> Worn => Instance is { } home && home.look.Compose() is { Count: > 0 } now ? now : worn;
+
+    [ModuleInitializer]
+    internal static void TellClothes() => DressedFigure.WornAtHome = static () => Worn;
 
     /// <summary>How many things on the list the player can pay for, also away from home. A list that is done counts as one, for the show waits.</summary>
     public static int PayableCount => (Instance?.Prices ?? prices) switch

@@ -1,5 +1,6 @@
 using System.Collections;
 using JxCore;
+using Velvet.People;
 
 namespace Dressup;
 
@@ -64,7 +65,7 @@ public sealed class FXController : Component
     private SceneObject Spawn([Names<ParticleEffect>] string family, Vector3 position, float size, Color? tint = null)
     {
         var effect = ParticleEffect.Build(family, tint: tint, size: size * ParticleEffect.OnCanvas);
-        effect.Transform.LocalPosition = RoomView.PointOf(position);
+        effect.Transform.LocalPosition = RoomSpace.PointOf(position);
         Owner.Add(effect);
         return effect;
     }

@@ -2,6 +2,7 @@ using System.Collections;
 using Velvet.Home;
 using Velvet.HomeMap;
 using Velvet.Measuring;
+using Velvet.Tutorials;
 using Yq;
 
 namespace Dressup;

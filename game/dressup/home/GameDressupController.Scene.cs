@@ -1,8 +1,8 @@
 using Decor;
-using Velvet.Activities;
 using Velvet.Home;
 using Velvet.Services;
 using Velvet.Sessions;
+using Velvet.Tutorials;
 using Yq;
 using static VelvetEngine.RectTransform;
 
@@ -49,7 +49,7 @@ public sealed partial class GameDressupController
                 Key = "fixing.play",
                 Icon = "icons/hammer",
                 Sound = "pluck",
-                Clicked = { MiniGameController.Play },
+                Clicked = { RoomToFix.Play },
             },
             missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton()),
             editButton = Corner("Clothes", "home.clothes", "icons/hanger", Alignment.LowerRight, -44),

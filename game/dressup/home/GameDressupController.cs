@@ -1,7 +1,6 @@
 using System.Collections;
 using Decor;
 using Popup;
-using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Assets;
 using Velvet.Shop;
@@ -46,7 +45,7 @@ public sealed partial class GameDressupController : Component
     /// <summary>To the next level, or to the room that takes its place.</summary>
     public static void PlayOn()
     {
-        if (PlayerData.MiniGame()) MiniGameController.Play();
+        if (PlayerData.MiniGame()) RoomToFix.Play();
         else ShowPopupMatch3Preparing();
     }
 

@@ -1,3 +1,5 @@
+using Velvet.People;
+
 namespace Dressup;
 
 /// <summary>
@@ -7,29 +9,23 @@ namespace Dressup;
 public sealed class RoomView : Component
 {
     private const float NearSize = 30, CloseSize = 25;
-    private const float CameraDefaultSize = 57;
+    private const float CameraDefaultSize = RoomSpace.CameraSize;
 
     /// <summary>Seconds of the shortest way.</summary>
     private const float LeastTime = 0.25f;
 
     private static readonly Vector2 NearPosition = new(0, 7.27f);
-    private static readonly Vector2 CameraDefaultPosition = new(0, 7.8f);
 
     public required HomeRoom Room { get; init; }
 
     /// <summary>How much is seen above and below the middle.</summary>
     private float Size => CameraDefaultSize / Transform.LocalScale.X;
 
-    private static float Unit => Screen.Height / 2f / CameraDefaultSize;
-
-    /// <summary>Where a place is in the room, from its middle.</summary>
-    public static Vector2 PointOf(Vector3 place) => (place.XY - CameraDefaultPosition) * Unit;
-
     public void ZoomCamera(CameraType type, Action? callback)
     {
         var share = Numbers.Clamp01((Size - CloseSize) / (CameraDefaultSize - CloseSize));
         if (type is CameraType.ZoomIn) Go(NearSize, NearPosition, share, callback);
-        else Go(CameraDefaultSize, CameraDefaultPosition, 1 - share, callback);
+        else Go(CameraDefaultSize, RoomSpace.CameraPosition, 1 - share, callback);
     }
 
     /// <summary>Raises the room above a panel at the lower edge, so that her feet are seen.</summary>
@@ -41,7 +37,7 @@ public sealed class RoomView : Component
     private void Go(float size, Vector2 position, float seconds, Action? callback)
     {
         var (room, scale) = ((RectTransform)Transform, CameraDefaultSize / size);
-        var place = PointOf(position) * -scale;
+        var place = RoomSpace.PointOf(position) * -scale;
         // A panel may have raised the room without coming nearer.
         if (room.AnchoredPosition != place) seconds = MathF.Max(seconds, LeastTime);
         Tween.KillOf(Transform);

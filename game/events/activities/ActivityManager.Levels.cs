@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.Sessions;
 
 namespace Velvet.Activities;
@@ -15,6 +16,14 @@ public sealed partial class ActivityManager
     public void RemoveLevelStatus(LevelGroupType group) => levelStatuses.Remove(group);
 
     public LevelStatus? GetLevelStatus(int level) => levelStatuses.Values.FirstOrDefault(status => status.Level == level);
+
+    [ModuleInitializer]
+    internal static void KeepLevels()
+    {
+        LevelsOfEvents.Begin = static () => Instance?.OnLevelStart();
+        LevelsOfEvents.StatusOf = static level =>
+            BonusDataManager.Instance.BonusLevelStatus is { } bonus && bonus.Level == level ? bonus : Instance?.GetLevelStatus(level);
+    }
 
     /// <summary>-1 for groups without an activity.</summary>
     public int GetLevelId(LevelGroupType group) =>

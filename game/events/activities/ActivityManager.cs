@@ -1,5 +1,5 @@
+using System.Runtime.CompilerServices;
 using JxCore;
-using Velvet.App;
 using Velvet.Home;
 using Velvet.Popups;
 using Velvet.Sessions;
@@ -22,6 +22,13 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
         [ActivityType.Summer_Event_A] = static () => new BeachActivityController(),
         [ActivityType.ToyCarEvent] = static () => new ToyCarRacingActivityController(),
     };
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        ActivityFace.IsOpen = static type => Instance is { } activities && activities.GetIsResReady(type) && activities.GetIsShowMapEntry(type);
+        ActivityFace.TimeLeft = static type => Instance?.GetTimeLeft(type) ?? 0;
+    }
 
     public OrderedDictionary<ActivityType, IActivityController> Controllers { get; } = [];
 
@@ -82,7 +89,7 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
 
     protected override void OnCreate()
     {
-        EventManager.RegisterEvent(LoadingScene.LEVEL_SCENE_WALLPAPER_HIDED, OnEnteredLevelScene);
+        EventManager.RegisterEvent(LoadSceneUtility.LEVEL_SCENE_WALLPAPER_HIDED, OnEnteredLevelScene);
         EventManager.RegisterEvent(UserModel.ServerOverriderEvent, OnArchivingChanged);
         EventManager.RegisterEvent<UserModel>(UserModel.USER_MODEL_RESET_EVENT, Reset);
         EventManager.RegisterEvent<ActivityType>(EVT_ACTIVITY_START_CUTSCENE_FINISH, UpdateDecorations);

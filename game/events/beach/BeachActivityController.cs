@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using JxCore;
 using Velvet.HomeMap;
 using Velvet.Sessions;
@@ -159,6 +160,9 @@ public sealed partial class BeachActivityController : ActivityController
         progress.energyRecoverStartTime = 0;
         progress.energyLeft = MAX_ENERGY_COUNT;
     }
+
+    [ModuleInitializer]
+    internal static void Register() => MapDues.Add("shovels", WakeShovels);
 
     /// <summary>Coins have woken the shovels of a run. At a start that run is not there yet, only its record.</summary>
     public static void WakeShovels(UserModel user, string run)

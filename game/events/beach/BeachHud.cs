@@ -87,7 +87,7 @@ public sealed class BeachHud : Part
         ShowTime(party);
     }
 
-    public void ShowTime(BeachActivityController party) => time.Label.Text = Shop.TimedOffer.TimeText((float)party.Progress.timeLeft);
+    public void ShowTime(BeachActivityController party) => time.Label.Text = TimeLeft.Of((float)party.Progress.timeLeft);
 
     /// <summary>Makes room for what the beach shows.</summary>
     public void Show(bool shown)

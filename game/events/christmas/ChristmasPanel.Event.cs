@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 namespace Velvet.Activities;
 
 public sealed partial class ChristmasPanel
@@ -42,6 +43,13 @@ public sealed partial class ChristmasPanel
 
         /// <summary>The tree was seen as it is.</summary>
         public static void NoteSeen(PlayerData player) => player.WinStreakSeen = player.WinStreakCount;
+
+        [ModuleInitializer]
+        internal static void Follow()
+        {
+            LevelResults.CountWin += CountWin;
+            LevelResults.CountLost += CountLoss;
+        }
 
         /// <summary>One more win in a row. After the winter it only pays what nobody came home to see. The caller saves.</summary>
         public static void CountWin(PlayerData player)

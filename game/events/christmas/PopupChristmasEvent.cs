@@ -4,7 +4,6 @@ using Dressup;
 using Popup;
 using Velvet.Home;
 using Velvet.People;
-using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
@@ -76,7 +75,7 @@ public sealed class PopupChristmasEvent : CardPopup
     {
         while (ChristmasPanel.ChristmasEventUtility.GetRemainingTimeInSeconds() is > 0 and var left)
         {
-            timeText.Label.Text = TimedOffer.TimeText(left);
+            timeText.Label.Text = TimeLeft.Of(left);
             yield return Wait.Seconds(1);
         }
         // The tree goes with the winter.

@@ -1,5 +1,7 @@
 using Popup;
 using Velvet.Home;
+using Velvet.People;
+using Velvet.Popups;
 
 namespace Velvet.Activities;
 

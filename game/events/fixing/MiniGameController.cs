@@ -1,6 +1,5 @@
-using Popup;
+using System.Runtime.CompilerServices;
 using Velvet.Adverts;
-using Velvet.Sessions;
 using Yq.Tracker;
 
 namespace Velvet.Activities;
@@ -15,19 +14,8 @@ public sealed class MiniGameController : Component
 
     public required FixingController fixingGame { get; init; }
 
-    /// <summary>Goes to the game of the player's main level, or begins it anew.</summary>
-    public static void Play()
-    {
-        LevelExit.FadeMusic();
-        LoadSceneUtility.LoadScene(
-            LoadSceneUtility.MiniGameScene,
-            static () =>
-            {
-                Model.Instance.UpdatePlayerDressupData();
-                PopupSystem.Instance?.CloseAllPopupsImmediately();
-            },
-            loadedAction: static () => Current?.Init(MiniGameDataTable.Instance?.GetData(PlayerData.current?.mainLevel ?? 0)));
-    }
+    [ModuleInitializer]
+    internal static void Register() => RoomToFix.Begin = static data => Current?.Init(data);
 
     public void Init(MiniGameData? data)
     {

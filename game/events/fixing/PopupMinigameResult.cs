@@ -46,7 +46,7 @@ public sealed partial class PopupMinigameResult : BonusPopup
     public void OnPressResult()
     {
         if (isWon) OnPressContinue();
-        else MiniGameController.Play();
+        else RoomToFix.Play();
     }
 
     public override void GoBack() => OnPressResult();

@@ -1,6 +1,5 @@
 using System.Collections;
 using Popup;
-using Velvet.Home;
 using Velvet.Popups;
 
 namespace Velvet.Activities;

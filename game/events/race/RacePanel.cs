@@ -1,5 +1,4 @@
 using Velvet.HomeMap;
-using Velvet.Shop;
 
 namespace Velvet.Activities;
 
@@ -60,7 +59,7 @@ public abstract class RacePanel : PopupPanel
         }
         if (timeLabel is null || race.timeLeft == lastTimeLeft) return;
         lastTimeLeft = race.timeLeft;
-        timeLabel.Text = TimedOffer.TimeText((float)lastTimeLeft);
+        timeLabel.Text = TimeLeft.Of((float)lastTimeLeft);
     }
 
     protected static void ShowCounters(bool isShown)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.Assets;
 using Velvet.HomeMap;
 using Velvet.Popups;
@@ -16,6 +17,9 @@ public sealed partial class ToyCarRacingActivityController
 
     /// <summary>What the end of the race has brought, until its box is opened.</summary>
     private List<SystemAwardItem> prizes = [];
+
+    [ModuleInitializer]
+    internal static void RegisterDues() => MapDues.Add("race", SettleAwards);
 
     /// <summary>
     /// Coins were saved, and the game ended before the marks of their presents were: these are set now, and the pieces that lay beside the coins are given.

@@ -1,4 +1,3 @@
-using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
@@ -64,6 +63,6 @@ public sealed partial class LuckyStreakActivityMainUI : PopupPanel
         }
         if (progress.timeLeft == lastTimeLeft) return;
         lastTimeLeft = progress.timeLeft;
-        timeLabel.Text = TimedOffer.TimeText((float)progress.timeLeft);
+        timeLabel.Text = TimeLeft.Of((float)progress.timeLeft);
     }
 }

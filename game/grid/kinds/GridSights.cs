@@ -1,3 +1,5 @@
+using Velvet.Tutorials;
+
 namespace Velvet.GridCore;
 
 /// <summary>What a board has besides plain jellies and bombs. What a level is about comes before what it only contains.</summary>

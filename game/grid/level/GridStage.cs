@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velvet.Tutorials;
 
 namespace Velvet.GridCore;
 

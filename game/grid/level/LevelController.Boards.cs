@@ -1,5 +1,6 @@
 using JxCore;
 using Velvet.Assets;
+using Velvet.Tutorials;
 
 namespace Velvet.GridCore;
 

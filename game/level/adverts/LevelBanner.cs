@@ -1,4 +1,5 @@
 using Velvet.Adverts;
+using Velvet.Tutorials;
 
 namespace Velvet.Levels;
 

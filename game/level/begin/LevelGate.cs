@@ -1,5 +1,6 @@
 using Popup;
 using Velvet.Popups;
+using Velvet.Shop;
 
 namespace Velvet.Levels;
 

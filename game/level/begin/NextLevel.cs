@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.Activities;
 
 namespace Velvet.Levels;
 
@@ -14,7 +13,7 @@ public static class NextLevel
     {
         if (PlayerData.MiniGame())
         {
-            MiniGameController.Play();
+            RoomToFix.Play();
             return;
         }
         var screen = PopupSystem.GetOpenBuilder().SetType(Board.StartScreen).SetCurrentPopupBehaviour(covered);

@@ -1,3 +1,5 @@
+using Velvet.Shop;
+
 namespace Velvet.Levels;
 
 /// <summary>Begins a level again that is not over yet, or leaves it. Either costs a life.</summary>

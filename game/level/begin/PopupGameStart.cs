@@ -1,8 +1,9 @@
 using Dressup;
 using Match3;
 using Popup;
+using Velvet.People;
 using Velvet.Sessions;
-using Velvet.Tutorials;
+using Velvet.Shop;
 
 namespace Velvet.Levels;
 

@@ -1,4 +1,3 @@
-using Velvet.Activities;
 using Velvet.Measuring;
 using Yq.Tracker;
 
@@ -10,6 +9,9 @@ internal static class LevelResults
     private const int KeenLevel = 44;
     private const int ManyLosses = 25;
     private const int ManyGamesOver = 40;
+
+    /// <summary>A level of the road is won, or any is lost: who counts them does so before the save that notes it.</summary>
+    internal static event Action<PlayerData>? CountWin, CountLost;
 
     /// <summary>Whether a life goes when the level that runs is given up now.</summary>
     public static bool WouldCostLife =>
@@ -27,7 +29,7 @@ internal static class LevelResults
         if (engine is { IsBesideRoad: true }) player.WinBeside(engine.WinBonus, BonusPopup.GemsOfWin, engine.WinStars);
         else
         {
-            ChristmasPanel.ChristmasEventUtility.CountWin(player);
+            CountWin?.Invoke(player);
             player.Advance(engine?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true, engine?.WinStars ?? 0);
             Count(player);
         }
@@ -55,7 +57,7 @@ internal static class LevelResults
     private static void CountLoss(PlayerData player)
     {
         LevelEngines.Current?.TakeLoss();
-        ChristmasPanel.ChristmasEventUtility.CountLoss(player);
+        CountLost?.Invoke(player);
         if (++player.tempData.loseLevelCount == ManyLosses) AppEventTracker.PushEventLoseLevelCount_Gequa25();
         if (++player.countgameover > ManyGamesOver && !player.tempData.push_40_times_gameover)
         {

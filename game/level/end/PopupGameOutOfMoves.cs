@@ -1,6 +1,7 @@
 using Analytics;
 using Popup;
 using Velvet.Adverts;
+using Velvet.People;
 using Velvet.Popups;
 using Velvet.Sessions;
 using Velvet.Shop;

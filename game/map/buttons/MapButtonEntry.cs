@@ -1,4 +1,3 @@
-using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
@@ -50,7 +49,7 @@ public sealed class MapButtonEntry : Part
         }
         var left = Remaining();
         clock.Item.Active = left is not null;
-        if (left is { } seconds) time.Label.Text = TimedOffer.TimeText(seconds);
+        if (left is { } seconds) time.Label.Text = TimeLeft.Of(seconds);
         if (NewsCount is { } count) badge.Count = count();
         else badge.Item.Active = HasNews();
     }

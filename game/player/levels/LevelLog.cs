@@ -1,9 +1,7 @@
-using Velvet.Activities;
-
 namespace Velvet.Players;
 
 /// <summary>What happened in one attempt at a level.</summary>
-public sealed class LevelLog
+public sealed partial class LevelLog
 {
     public LevelLogResult result;
     public int level;
@@ -58,13 +56,6 @@ public sealed class LevelLog
     }
 
     public void AddPropUsed(PropsType type, int num) => AddUsed(SysteItemType.Prop, type, num);
-
-    public void AddOneBombForEventC()
-    {
-        if (ActivityManager.Instance?.GetIsShowAwardsInLevel(ActivityType.DailyEvent_Balloon_A) == true) bombGenerateCountForEventC++;
-    }
-
-    public void AddRedElementElimCount() => redElementCountForCarEvent += ToyCarActivityConfig.Current.scoreMagnification;
 
     public bool HasUsedCertainProp(PropsType type) => usedProps.ContainsKey(UserModel.GetSystemId(SysteItemType.Prop, type));
 

@@ -1,6 +1,4 @@
-using Analytics;
 using JxCore;
-using Velvet.Measuring;
 
 namespace Velvet.Players;
 
@@ -14,13 +12,13 @@ public sealed partial class PlayerData
     public const int FirstCoins = 350;
     private const int NeverPurchased = -5;
 
-    /// <summary>Who has earned so many is told of, once.</summary>
-    private const int ManyGems = 800;
-
     /// <summary>The level that counts while no record is loaded.</summary>
     private const int LevelWithoutRecord = 10;
 
     static PlayerData() => World.OnReset(static () => current = null);
+
+    /// <summary>How much came or went, of what, and where it comes from or what it is spent on.</summary>
+    internal static event Action<PlayerData, CurrencyType, int, string>? PurseChanged;
 
     /// <summary>Members have more of both.</summary>
     public static int MaxStaminaCount => current?.isSeniorMember is true ? 6 : 5;
@@ -123,7 +121,7 @@ public sealed partial class PlayerData
     {
         cointCount = Math.Max(cointCount + count, 0);
         ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), cointCount);
-        AppEventTracker.LogEventCoin(count > 0 ? Feature_COIN_TRACKING.TRACKING_TYPE._in : Feature_COIN_TRACKING.TRACKING_TYPE._out, item, Math.Abs(count));
+        PurseChanged?.Invoke(this, CurrencyType.Coin, count, item);
         GlobalEventObserver.InvokeChangeCoinEvent(count);
     }
 
@@ -131,12 +129,7 @@ public sealed partial class PlayerData
     {
         gemCount = Math.Max(gemCount + count, 0);
         tempData.earnedGemCount += count;
-        if (tempData is { earnedGemCount: >= ManyGems, push_earnedGemCount_event: false })
-        {
-            tempData.push_earnedGemCount_event = true;
-            AppEventTracker.PushEventGemEarned_Gequal800();
-        }
-        AppEventTracker.LogEventGem(count > 0 ? Feature_GEM_TRACKING.TRACKING_TYPE._in : Feature_GEM_TRACKING.TRACKING_TYPE._out, item, Math.Abs(count));
+        PurseChanged?.Invoke(this, CurrencyType.Gem, count, item);
         GlobalEventObserver.InvokeChangeGemEvent(count);
     }
 

@@ -1,9 +1,7 @@
-using Velvet.HomeMap;
-
 namespace Velvet.Players;
 
 /// <summary>All looks of the things on the map, and the groups that share their free ones.</summary>
-public sealed class SkinConfig : Singleton<SkinConfig>
+public sealed partial class SkinConfig : Singleton<SkinConfig>
 {
     private readonly Dictionary<string, List<SkinItem>> items = [];
     private readonly Dictionary<string, string> skinIdToGroupId = [];
@@ -24,16 +22,8 @@ public sealed class SkinConfig : Singleton<SkinConfig>
 
     public IEnumerable<string> GetItemKeys() => items.Keys;
 
-    /// <summary>The look that visitors leave on a map; none when there is no such.</summary>
-    public SkinItem? GetPresentOfVisitors(string map) => items.Values.SelectMany(static looks => looks)
-        .FirstOrDefault(look => look.CanUnlockByVisit() && AreaConfig.Current.GetItem(MapObjectConfig.Current.GetItem(look.id)?.areaId ?? "")?.MapType == map);
-
     /// <summary>There is something to choose.</summary>
     public bool CanEdit(string skinId) => GetItems(skinId).Count > 1;
-
-    /// <summary>Everything that has these looks is built.</summary>
-    public bool IsActive(string skinId, UserModel user) =>
-        GetItems(skinId) is [var first, ..] && first.objs.All(id => MapObjectConfig.Current.GetItem(id)?.IsActive(user) == true);
 
     public SkinGroupItem? GetGroupItems(string groupId) => groupItems.GetValueOrDefault(groupId);
     public string? GetGroupIdBySkinId(string skinId) => skinIdToGroupId.GetValueOrDefault(skinId);

@@ -103,7 +103,7 @@ public sealed class EnergyStatus
     public void AddEnergy(int num, TrackGotSource trackSource, bool playSound)
     {
         Energy += num;
-        if (playSound) SoundManager_N.Instance?.GainLife();
+        if (playSound) UserModel.Sound(PlayerMoment.LifeGained);
     }
 
     public void ReduceEnergy(int num)

@@ -60,7 +60,7 @@ public sealed class StarInfo(UserModel user)
         StarSpent += num;
         Base -= num;
         user.MarkChanged();
-        SoundManager_N.Instance?.SpendStar();
+        UserModel.Sound(PlayerMoment.StarSpent);
     }
 
     public void Reset()

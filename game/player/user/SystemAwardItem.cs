@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Velvet.Players;
 
 /// <summary>One reward of the home map: what it is and how much of it.</summary>
-public sealed class SystemAwardItem(SysteItemType type, object subType, int num)
+public sealed partial class SystemAwardItem(SysteItemType type, object subType, int num)
 {
     public SysteItemType type = type;
 
@@ -66,21 +66,4 @@ public sealed class SystemAwardItem(SysteItemType type, object subType, int num)
     }
 
     public override string ToString() => $"[SystemAwardItem] type = {type}, subType = {subType}, num = {num}";
-
-    /// <summary>The amount as it is shown.</summary>
-    public string numToString() => type switch
-    {
-        SysteItemType.Skin => "",
-        SysteItemType.Diamond => StringUtil.FormatNum(num, 6),
-        SysteItemType.UnlimitEnergy => TimeToString(num),
-        _ => StringUtil.FormatXNum(num),
-    };
-
-    /// <summary>Begun hours and minutes count whole.</summary>
-    private static string TimeToString(int seconds)
-    {
-        if (seconds < 3600) return Texts.Of("timeDisplay.minutes", (seconds + 59) / 60);
-        var hours = (seconds + 3599) / 3600;
-        return Texts.Of(hours == 1 ? "timeDisplay.hour" : "timeDisplay.hours", hours);
-    }
 }

@@ -5,7 +5,7 @@ namespace Velvet.Players;
 /// <summary>The record of a player as JSON: in the file of this device, or as a server keeps it.</summary>
 public sealed partial class UserModel
 {
-    /// <summary>The version of the record; <see cref="UserRecordMigration"/> brings older ones up to it.</summary>
+    /// <summary>The version of the record.</summary>
     public const int dataVersion = 8;
 
     /// <summary>The values that are only read from the file of this device. A missing one leaves what a new player has.</summary>
@@ -77,19 +77,11 @@ public sealed partial class UserModel
             [
                 static (user, json, _) => user.SyncNum = json.GetInt("syncNum", -1),
                 static (user, json, _) => user.cash = json.GetInt("cash"),
-                static (user, json, _) => { if (json.TryGet("energyStatus", out var energy)) user.EnergyStatus.DeserializeFromJson(energy); },
+                static (user, json, _) => user.ReadLives(json),
                 static (user, json, _) => Refill(user.props, json["props"], static count => count.i),
                 static (user, json, type) => user.ReadSkins(json["skins"], type),
-                static (user, json, _) =>
-                {
-                    if (json.TryGet("starInfo", out var stars)) user.StarInfo.DeserializeFromJson(stars);
-                    else user.StarInfo.Reset();
-                },
-                static (user, json, type) =>
-                {
-                    if (json.TryGet("levelStatus", out var level)) user.LevelStatus.DeserializeFromJson(level, type);
-                    else user.LevelStatus.Reset(1);
-                },
+                static (user, json, _) => user.ReadStars(json),
+                static (user, json, type) => user.ReadLevel(json, type),
                 static (user, json, _) =>
                 {
                     user.skinGroups.Clear();
@@ -101,6 +93,9 @@ public sealed partial class UserModel
             ],
             Values = FileValues,
         };
+
+    /// <summary>Brings the record of an older game up to date; told whether it belongs to who plays.</summary>
+    internal static Action<JxJSONObject, bool> BringUpToDate { get; set; } = static (_, _) => { };
 
     /// <summary>All parts of the record, with those of other rooms.</summary>
     internal static IReadOnlyList<RecordPart> Parts { get; set; } = [OwnPart];
@@ -122,7 +117,7 @@ public sealed partial class UserModel
     public void DeserializeFromJson(JxJSONObject json, UserDataDeserializeType type)
     {
         var isOfThisTime = json.GetInt("dataVersion") >= dataVersion;
-        UserRecordMigration.UpdateJson(json, CurrUser);
+        BringUpToDate(json, CurrUser);
         foreach (var read in Parts.SelectMany(static part => part.Read)) ReadPart(type, () => read(this, json, type));
         if (type == UserDataDeserializeType.Local) ReadFileValues(json);
         DeserializeDataModels(json, type);
@@ -204,6 +199,23 @@ public sealed partial class UserModel
         VersionRewardsList.Clear();
         VersionRewardsList.AddRange(json["versionRewards"].Texts());
         if (avataId == 0) avataId = AnyAvatar();
+    }
+
+    private void ReadLives(JxJSONObject json)
+    {
+        if (json.TryGet("energyStatus", out var lives)) EnergyStatus.DeserializeFromJson(lives!);
+    }
+
+    private void ReadStars(JxJSONObject json)
+    {
+        if (json.TryGet("starInfo", out var stars)) StarInfo.DeserializeFromJson(stars!);
+        else StarInfo.Reset();
+    }
+
+    private void ReadLevel(JxJSONObject json, UserDataDeserializeType type)
+    {
+        if (json.TryGet("levelStatus", out var level)) LevelStatus.DeserializeFromJson(level!, type);
+        else LevelStatus.Reset(1);
     }
 
     private void ReadSkins(JxJSONObject? json, UserDataDeserializeType type)

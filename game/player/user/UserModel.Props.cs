@@ -60,7 +60,7 @@ public sealed partial class UserModel
     {
         ChangeCash(-num, $"{source}");
         MarkChanged();
-        SoundManager_N.Instance?.SpendCoins();
+        Sound(PlayerMoment.CoinsSpent);
     }
 
     /// <summary>How many of a thing there are; corrected, never less than none.</summary>

@@ -34,6 +34,9 @@ public sealed partial class UserModel
 
     static UserModel() => World.OnReset(static () => Current = null);
 
+    /// <summary>Somebody's lives, coins or stars have changed in a way that sounds.</summary>
+    internal static event Action<PlayerMoment>? Heard;
+
     /// <summary>Who plays; none before the start has read the player's file.</summary>
     public static UserModel? Current { get; internal set; }
 
@@ -209,6 +212,8 @@ public sealed partial class UserModel
     {
         if (CurrUser) Current?.SyncIsDirty = true;
     }
+
+    internal static void Sound(PlayerMoment moment) => Heard?.Invoke(moment);
 
     private static int AnyAvatar() => JxRandom.GetRandomInt(1, GameConfig.AVATAR_COUNT);
 

@@ -70,25 +70,16 @@ public static class GiftRewards
         public static void FlyGiftReward(Transform target, Vector3 distance, float time)
         {
             target.Owner.Active = true;
-            var trail = target.Owner.GetBelow<FlyProp>() is { } flight ? CreateParticle(target, flight.customParticle) : null;
+            var trail = target.Owner.GetBelow<FlyProp>() is { } flight ? MiscUtils.CreateParticle(target, flight.customParticle) : null;
             target.RunActions(new JxDelayTime(ArrivalTime), new JxCallFunc(() =>
             {
                 if (trail is not null) AssetUtility.PoolDestroy(trail);
-                CreateParticle(target, "Effects/Particle/Gold/arrived_reward").RunActions(new JxDelayTime(SparkleTime), new JxDestroy(0));
+                MiscUtils.CreateParticle(target, "Effects/Particle/Gold/arrived_reward").RunActions(new JxDelayTime(SparkleTime), new JxDestroy(0));
             }));
             if (AssetUtility.CreateCurveTemplate("Icecream_nei_FlyCurve") is not { } curve) return;
             curve.target = target;
             (curve.info.distanceX, curve.info.distanceY, curve.info.duration) = (distance.X, distance.Y, time);
             curve.isExecute = true;
-        }
-
-        /// <summary>An effect in the middle of an object, as large as on a board also inside a canvas; none when there is none at that path.</summary>
-        public static SceneObject? CreateParticle(Transform target, [Names<SceneObject>] string path)
-        {
-            if (AssetUtility.InstantiatePrefab(path) is not { } effect) return null;
-            effect.Transform.SetParent(target);
-            effect.Transform.LocalPosition = Vector3.Zero;
-            return effect;
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.IO;
 using Popup;
 
 namespace Velvet.Popups;
@@ -5,6 +6,12 @@ namespace Velvet.Popups;
 /// <summary>The game's pages outside of it, by the names of their addresses in the settings.</summary>
 internal static class PageLink
 {
+    /// <summary>They lie beside the game, which needs no connection.</summary>
+    public static void TermsOfUse()
+    {
+        if (!Links.OpenPage(Path.Combine(Folders.Content, "pages", "terms.html"))) PopupUtility.OpenPopupLiteMessage(Texts.Of("toast.comingSoon"));
+    }
+
     /// <summary>Says so when there is nothing to see yet.</summary>
     public static bool Open(string setting)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.HomeMap;
 
 namespace Velvet.Services;
@@ -63,6 +64,9 @@ public sealed partial class MailManager
             }).Select(static mail => mail.ID),
         ];
     }
+
+    [ModuleInitializer]
+    internal static void Register() => MapDues.Add("letters", Settle);
 
     /// <summary>Carries out what was noted with the payment. A second time changes nothing.</summary>
     internal static void Settle(UserModel user, string note)

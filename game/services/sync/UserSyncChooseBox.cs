@@ -1,3 +1,4 @@
+using Velvet.App;
 using Velvet.Sessions;
 
 namespace Velvet.Services;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Velvet.Adverts;
+using Velvet.People;
 using Yq.Tracker;
 
 namespace Velvet.Shop;

@@ -103,7 +103,7 @@ public sealed partial class PopupTimedPack : SellingPopup
     {
         while (true)
         {
-            timeText.Label.Text = TimedOffer.TimeText(Offer.Remaining!());
+            timeText.Label.Text = TimeLeft.Of(Offer.Remaining!());
             yield return Wait.Seconds(1);
         }
     }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using System.Text.RegularExpressions;
 using Popup;
 using Velvet.Home;
@@ -77,15 +76,6 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
 
     /// <summary>Who buys it sees no more adverts that nobody asked for.</summary>
     public bool EndsAdverts { get; init; } = true;
-
-    /// <summary>Days and hours, in the last day the seconds too.</summary>
-    public static string TimeText(float seconds)
-    {
-        if (seconds <= Day) return TimeUtil.HourMinuteSecond(seconds);
-        var time = new StringBuilder();
-        DateTimeUtility.ToDayHour(time, seconds);
-        return time.ToString();
-    }
 
     /// <summary>What it would cost without the discount, written like its price; a price without a number stays as it is.</summary>
     public static string FullPrice(string price, decimal discountPercent = DiscountPercent)

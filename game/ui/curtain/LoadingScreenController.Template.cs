@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Ui;
@@ -6,6 +8,9 @@ public sealed partial class LoadingScreenController
 {
     /// <summary>Far from what other cameras see.</summary>
     private static readonly Vector3 Place = new(0, 20000);
+
+    [ModuleInitializer]
+    internal static void Register() => LoadSceneManager.NewCurtain = Build;
 
     /// <summary>A stage of its own, with a camera that draws over the scene and its popups, so that petals can fly before the curtain.</summary>
     internal static LoadingScreenController Build()

@@ -1,13 +1,11 @@
 using System.Collections;
-using Velvet.Adverts;
-using Velvet.App;
 using Velvet.People;
 using Velvet.Sessions;
 
 namespace Velvet.Ui;
 
 /// <summary>Draws a curtain over the old scene, tells something useful, and opens it on the new one.</summary>
-public sealed partial class LoadingScreenController : Component
+public sealed partial class LoadingScreenController : Component, ICurtain
 {
     /// <summary>Long enough for the curtain, and for the first words.</summary>
     private const float LeastTime = 1.5f;
@@ -27,6 +25,8 @@ public sealed partial class LoadingScreenController : Component
     private StoryPerson? person;
 
     static LoadingScreenController() => World.OnReset(static () => HidesScene = false);
+
+    internal static event Action? Closing;
 
     /// <summary>The curtain is before the scene: what greets the player there has to wait.</summary>
     public static bool HidesScene { get; private set; }
@@ -49,7 +49,7 @@ public sealed partial class LoadingScreenController : Component
     /// <summary>Shows the screen for as long as a scene takes to load.</summary>
     public IEnumerator StartAnimating(string sceneName, Action? preLoadAction, Action? postLoadAction, Action? loadedAction)
     {
-        AdvertisementManager.Instance?.HideBannerAd();
+        Closing?.Invoke();
         Owner.Active = HidesScene = Cover.Active = true;
         AudioManager.Play_SFX(AudioClipId.LoadingPaper);
         ShowNextTip();
@@ -94,7 +94,7 @@ public sealed partial class LoadingScreenController : Component
         Guarded.Call(greet);
         HidesScene = Cover.Active = false;
         yield return Wait.Until(() => loadingObj.Curtain.Closed == 0);
-        if (Scenes.Active.Name == LoadSceneUtility.Match3SceneName) EventManager.ExecuteEvent(LoadingScene.LEVEL_SCENE_WALLPAPER_HIDED);
+        if (Scenes.Active.Name == LoadSceneUtility.Match3SceneName) EventManager.ExecuteEvent(LoadSceneUtility.LEVEL_SCENE_WALLPAPER_HIDED);
     }
 
     private void ShowNextTip()

@@ -1,5 +1,4 @@
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.Ui;
 

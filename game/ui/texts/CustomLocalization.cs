@@ -1,5 +1,3 @@
-using Dressup;
-
 namespace Velvet.Ui;
 
 /// <summary>The string table of the dress-up side: one document with a column for each language.</summary>

@@ -39,7 +39,7 @@ public sealed class UserFileTests : SaveTest
         user.OfflinelevelLog = new LevelLog { level = 12, continuousElim = { [9] = 1 } };
         user.OfflinelevelLog.AddPropUsed(PropsType.Spoon, 3);
         user.OnUserLogout(throughDay: true);
-        Assert.True(GameManager_N.Instance.SaveData());
+        Assert.True(GameManager_N.Instance!.SaveData());
 
         Restart();
         UseKey();
@@ -123,7 +123,7 @@ public sealed class UserFileTests : SaveTest
         File.WriteAllBytes(FilePath, content);
         var user = Start();
         Assert.Equal((PlayerData.FirstCoins, true, false), (user.Cash, SavedFiles.HasLost, GameManager_N.Instance!.NewInstallUser));
-        Assert.True(GameManager_N.Instance.SaveData());
+        Assert.True(GameManager_N.Instance!.SaveData());
         Assert.Equal(content, File.ReadAllBytes(Kept(FilePath, "damaged")!));
     }
 
@@ -190,7 +190,7 @@ public sealed class UserFileTests : SaveTest
         UserModel.Current!.EnergyStatus.ReduceEnergy(2);
         for (var start = 0; start < 3; start++)
         {
-            Assert.True(GameManager_N.Instance.SaveData());
+            Assert.True(GameManager_N.Instance!.SaveData());
             Restart();
             UseKey();
             Write("""{"dataVersion": 8, "cash": 100, "freeSpinCount": 4, "energyStatus": {"energy": 0, "lastEnergyTime": 0, "unLimitEnergyRemainTime": 500}}""");

@@ -1,7 +1,6 @@
 using Popup;
 using Velvet.App;
 using Velvet.BoardCore;
-using Velvet.Popups;
 using Velvet.Sessions;
 
 namespace Velvet.Tests.Board;

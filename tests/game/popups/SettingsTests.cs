@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Popups;
 

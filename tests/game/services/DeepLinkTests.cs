@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using Velvet.Services;
 using Velvet.Sessions;
 

@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using Velvet.Sessions;
 using Velvet.Tests.App;
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Looks that are single pictures with living parts. They breathe at rest, each in its own time, and move as a whole.</summary>

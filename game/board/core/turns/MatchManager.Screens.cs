@@ -3,6 +3,7 @@ using Analytics;
 using Match3;
 using Popup;
 using Velvet.Measuring;
+using Velvet.Tutorials;
 
 namespace Velvet.BoardCore;
 

@@ -33,7 +33,7 @@ public sealed partial class MatchManager : Component
     public required SceneObject GameField { get; init; }
     public required SceneObject CellTemplate { get; init; }
     public required Border Border { get; init; }
-    public required Velvet.Levels.FirstSight FirstSight { get; init; }
+    public required Velvet.Tutorials.FirstSight FirstSight { get; init; }
 
     [Fresh] public List<Board> m_ListBoard { get; } = [];
     [Fresh] public Stage m_CSD { get; private set; } = null!;

@@ -1,6 +1,7 @@
 using System.Collections;
 using Match3;
 using Velvet.Sessions;
+using Velvet.Tutorials;
 
 namespace Velvet.ChipCore;
 

@@ -1,4 +1,5 @@
 using Popup;
+using Velvet.Tutorials;
 
 namespace Velvet.ChipCore;
 

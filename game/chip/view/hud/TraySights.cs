@@ -1,3 +1,5 @@
+using Velvet.Tutorials;
+
 namespace Velvet.ChipCore;
 
 /// <summary>What a tray has besides plain chips. What a level is about comes before what it only contains.</summary>

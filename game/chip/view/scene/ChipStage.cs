@@ -1,3 +1,4 @@
+using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.ChipCore;

@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;

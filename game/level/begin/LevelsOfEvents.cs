@@ -1,0 +1,11 @@
+namespace Velvet.Levels;
+
+/// <summary>Levels beside the road belong to events, which keep their records.</summary>
+internal static class LevelsOfEvents
+{
+    /// <summary>The record of such a level; none for any other.</summary>
+    public static Func<int, LevelStatus?>? StatusOf { get; set; }
+
+    /// <summary>A level is entered that may count for an event.</summary>
+    public static Action? Begin { get; set; }
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+using Popup;
+
+namespace Velvet.Tutorials;
+
+/// <summary>
+/// Says in one line what a level, or home, shows for the first time. Nobody has to wait for it: the first touch ends it, and reaches the board too.
+/// </summary>
+public sealed class FirstSight : Component
+{
+    /// <summary>Seconds that even the fastest reader needs. Who touches the board sooner sees the line again another time.</summary>
+    public const float ReadingTime = 0.8f;
+
+    private readonly TutorialView view = new("First sight");
+    private string told = "";
+    private float readFor;
+
+    /// <summary>What is known of one board looks new on the other.</summary>
+    public required string Board { get; init; }
+
+    /// <summary>What is lit is round.</summary>
+    public bool IsRound { init => view.IsRound = value; }
+
+    /// <summary>The player is reading.</summary>
+    public bool IsShown => view.IsShown;
+
+    /// <summary>Whoever touches now will be told again.</summary>
+    public bool IsBeingRead => view.IsShown && readFor <= ReadingTime;
+
+    public bool Knows(Sight sight) => PlayerPrefsUtils<FirstSight>.Get(Board + sight.Key, false);
+
+    /// <summary>Explains the first thing that is new to the player, as soon as the board can be played.</summary>
+    public void Tell(IEnumerable<Sight> sights, Func<Sight, Rect> placeOf, Func<bool> canPlay)
+    {
+        if (PlayerData.current is null) return;
+        var news = sights.Where(sight => !Knows(sight)).Take(1).ToList();
+        if (news is [var first]) StartRoutine(Show(first, placeOf, canPlay));
+    }
+
+    /// <summary>What a lesson teaches needs no telling later.</summary>
+    public void Know(IEnumerable<Sight> sights)
+    {
+        foreach (var sight in sights) PlayerPrefsUtils<FirstSight>.Set(Board + sight.Key, true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!view.IsShown) return;
+        readFor += Clock.Delta;
+        if (!Pointer.WentDown && !BackKey.IsPressed && !Attention.IsElsewhere) return;
+        if (readFor > ReadingTime) PlayerPrefsUtils<FirstSight>.Set(told, true);
+        view.Hide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!World.IsQuitting) World.Destroy(view.Item);
+    }
+
+    private IEnumerator Show(Sight sight, Func<Sight, Rect> placeOf, Func<bool> canPlay)
+    {
+        while (!Pointer.IsDown && (Attention.IsElsewhere || !canPlay())) yield return null;
+        // Who plays already needs no telling now.
+        if (Pointer.IsDown) yield break;
+        if (view.Item.Transform.Parent is null) PopupSystem.Instance?.addOnTransform.Owner.Add(view);
+        (told, readFor) = (Board + sight.Key, 0);
+        view.Tell(placeOf(sight), sight.Key);
+    }
+}

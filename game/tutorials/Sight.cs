@@ -1,0 +1,18 @@
+namespace Velvet.Tutorials;
+
+/// <summary>Something that is explained when a player first sees it: the line about it, and the cells that have it, by column and row.</summary>
+public readonly record struct Sight([property: NamesText] string Key, IReadOnlyList<Vector2> Cells)
+{
+    /// <summary>From the middle of a cell to those of its neighbours, also at its corners.</summary>
+    private const float Near = 1.5f;
+
+    /// <summary>One cell with its neighbours, where the most lie together: an example is enough.</summary>
+    public IReadOnlyList<Vector2> Example
+    {
+        get
+        {
+            var all = Cells;
+            return all.Select(middle => all.Where(cell => Vector2.Distance(cell, middle) < Near).ToList()).MaxBy(static group => group.Count)!;
+        }
+    }
+}
