@@ -17,19 +17,53 @@ public sealed partial class HouseTests
         "motion", "particles", "services", "recording", "window",
     ];
 
-    /// <summary>What all boards, homes and events stand on.</summary>
-    private static readonly string[] Ground =
+    /// <summary>The rooms of the game, from what all lean on to what leans on all: each knows only those before it.</summary>
+    private static readonly string[] GameRooms =
     [
-        "game/foundation/", "game/actions/", "game/skeleton/", "game/assets/", "game/ui/kit/", "game/ui/stack/", "game/ui/fit/", "game/ui/effects/",
+        "foundation", "actions", "skeleton", "assets", "goods", "player", "measuring", "session", "ui", "people", "adverts", "tutorials", "home", "popups",
+        "shop", "level", "map", "services", "dressup", "events", "board", "chip", "grid", "app", "developer", "extras",
     ];
 
-    /// <summary>Rooms without a feature of the game.</summary>
+    private static readonly string[] Boards = ["board", "chip", "grid"];
+
+    /// <summary>The parts of every screen know nothing of the player either.</summary>
+    private static readonly string[] Ground = ["game/ui/kit/", "game/ui/stack/", "game/ui/fit/", "game/ui/effects/"];
+
     private static readonly string[] Tools = ["game/foundation/", "game/actions/", "game/skeleton/", "game/assets/", "game/ui/"];
 
-    private static readonly string[] Boards = ["game/board/", "game/chip/", "game/grid/"];
-
-    /// <summary>The start brings all together, and the order of levels chooses among the boards.</summary>
-    private static readonly string[] MayNameBoards = ["game/app/", "game/developer/", "game/level/engines/LevelOrder.cs"];
+    /// <summary>
+    /// Files that name one which stands behind them, and why. Nothing may be added that a hook of who is below could do as well; what is no longer needed has to go.
+    /// </summary>
+    private static readonly (string From, string To, string Why)[] Exceptions =
+    [
+        ("ui/curtain/LoadingScreenController.cs", "people/StoryPerson.cs", "somebody tells a tip while one waits, and people are made of the parts of screens"),
+        ("adverts/AdvertisementManager.FullScreen.cs", "shop/PopupShop.cs", "where there is no advert the shop opens, unless it is open"),
+        ("shop/IAPManager.Products.cs", "events/freegems/FreeGemAdsUtility.cs", "one pack for money stands in the row of free gems"),
+        ("shop/PopupBuyMagicWand.cs", "map/MapDues.cs", "hammers are bought for levels and for the house"),
+        ("shop/piggybank/PopupPiggyBank.cs", "level/begin/NextLevel.cs", "a hungry pig sends the player on to the next level"),
+        ("level/begin/PopupGameStart.cs", "dressup/home/DressupController.cs", "whoever has lost may rather dress her up"),
+        ("level/end/LevelExit.cs", "dressup/home/GameDressupController.cs", "whoever has lost may rather dress her up"),
+        ("level/end/LevelExit.cs", "events/activities/ActivityManager.cs", "a level of an event needs one of its tries"),
+        ("level/end/LevelExit.cs", "events/activities/ActivityManager.Levels.cs", "a level of an event needs one of its tries"),
+        ("map/buttons/MapButtons.cs", "services/mail/MailManager.cs", "the letter box stands at the door"),
+        ("map/buttons/MapButtons.cs", "services/mail/LetterArrival.cs", "the letter box stands at the door"),
+        ("map/screen/MapScreen.Scene.cs", "events/birds/BirdsButton.cs", "birds live on the roof of the house"),
+        ("map/screen/MapScreen.Scene.cs", "events/birds/RoofBirds.cs", "birds live on the roof of the house"),
+        ("map/skins/SkinCustomizePanel.cs", "services/account/VantorSocial.cs", "an achievement"),
+        ("map/trees/MapVisitUnlockSkinItem.cs", "services/account/VantorSocial.cs", "an achievement"),
+        ("map/tasks/TaskInfo.cs", "services/account/AchievementConfig.cs", "an achievement"),
+        ("map/trees/MapWishingTreeItem.cs", "services/server/GameServerHelper.cs", "neighbours hang their wishes into the tree"),
+        ("map/trees/MapWishingTreeItem.cs", "services/server/GameServerHelper.Visits.cs", "neighbours hang their wishes into the tree"),
+        ("services/notifications/GameNotificationManager.cs", "events/spin/SpinUtility.cs", "a free turn of the wheel is worth a call"),
+        ("services/notifications/NotificationManager.cs", "events/activities/ActivityManager.cs", "the end of an activity is worth a call"),
+        ("services/notifications/NotificationManager.cs", "events/activities/ActivityUserModel.cs", "the end of an activity is worth a call"),
+        ("services/notifications/NotificationManager.cs", "events/activities/IActivityController.cs", "the end of an activity is worth a call"),
+        ("services/server/GameServerStandIn.cs", "events/activities/ActivityCalendar.cs", "the server on this machine goes by the calendar of the game"),
+        ("services/server/GameServerStandIn.cs", "events/activities/ActivityConfig.cs", "the server on this machine goes by the calendar of the game"),
+        ("services/sync/GameManager_N.Notices.cs", "app/start/Launcher_N.cs", "the player is told of an old version right after the start"),
+        ("dressup/home/DirectUIView.cs", "events/activities/ActivityManager.cs", "the door to the map shows that something waits there"),
+        ("grid/level/LevelController.Starting.cs", "developer/checks/ResourceCheckManager.cs", "a developer may let each level look for pictures that do not belong there"),
+    ];
 
     private static readonly Lazy<List<Mention>> MentionsInGame = new(static () => MentionsIn("game"));
 
@@ -43,20 +77,21 @@ public sealed partial class HouseTests
     }
 
     [Fact]
-    public void TheGamesFoundationKnowsNoOtherRoomOfTheGame() =>
-        Assert.Empty(InGame(static mention => IsIn(mention.Path, "game/foundation/") && !IsIn(mention.Home, "game/foundation/")));
+    public void RoomsOfTheGameKnowOnlyThoseBeforeThem()
+    {
+        var known = Exceptions.Select(static exception => $"{exception.From} names {exception.To}");
+        var upwards = InGame(static mention => Array.IndexOf(GameRooms, RoomOf(mention.Home)) > Array.IndexOf(GameRooms, RoomOf(mention.Path)))
+            .Select(static mention => $"{mention.Path["game/".Length..]} names {mention.Home["game/".Length..]}");
+        Assert.Equal(known.Order(), upwards.Distinct().Order());
+    }
 
+    /// <summary>A board that knew another one would have to stand behind it.</summary>
     [Fact]
     public void ABoardKnowsNoOtherBoard() =>
-        Assert.Empty(InGame(static mention => IsIn(mention.Path, Boards) && Boards.Any(board => IsIn(mention.Home, board) && !IsIn(mention.Path, board))));
+        Assert.Empty(InGame(static mention => Boards.Contains(RoomOf(mention.Path)) && Boards.Contains(RoomOf(mention.Home)) && RoomOf(mention.Path) != RoomOf(mention.Home)));
 
     [Fact]
-    public void OnlyTheStartAndTheOrderOfLevelsNameABoard() =>
-        Assert.Empty(InGame(static mention => IsIn(mention.Home, Boards) && !IsIn(mention.Path, Boards) && !IsIn(mention.Path, MayNameBoards)));
-
-    [Fact]
-    public void TheGroundKnowsNoFeature() =>
-        Assert.Empty(InGame(static mention => IsIn(mention.Path, Ground) && !IsIn(mention.Home, Tools)));
+    public void TheGroundKnowsNoFeature() => Assert.Empty(InGame(static mention => IsIn(mention.Path, Ground) && !IsIn(mention.Home, Tools)));
 
     [Fact]
     public void PartsOfAClassAreNamedAfterIt()
@@ -67,6 +102,8 @@ public sealed partial class HouseTests
     }
 
     private static IEnumerable<Mention> InGame(Func<Mention, bool> isFault) => MentionsInGame.Value.Where(isFault);
+
+    private static string RoomOf(string path) => path.Split('/')[1];
 
     private static bool IsIn(string path, params string[] rooms) => Array.Exists(rooms, room => path.StartsWith(room, StringComparison.Ordinal));
 

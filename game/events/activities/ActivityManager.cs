@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using JxCore;
 using Velvet.Home;
+using Velvet.HomeMap;
 using Velvet.Popups;
 using Velvet.Sessions;
 
@@ -27,6 +28,7 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
     internal static void Register()
     {
         ActivityFace.IsOpen = static type => Instance is { } activities && activities.GetIsResReady(type) && activities.GetIsShowMapEntry(type);
+        MapGreetings.Arrived += static () => Instance?.OnEnteredMapScene();
         ActivityFace.TimeLeft = static type => Instance?.GetTimeLeft(type) ?? 0;
     }
 

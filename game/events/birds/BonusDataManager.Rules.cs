@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.HomeMap;
 using Velvet.Popups;
 using Velvet.Sessions;
@@ -15,6 +16,9 @@ public sealed partial class BonusDataManager : IOrderAction
 
     /// <summary>What the player has answered to the invitation: nothing yet, or yes.</summary>
     private const int Invited = 1, Entered = 2;
+
+    [ModuleInitializer]
+    internal static void Greet() => MapGreetings.Others.Add(static () => Instance);
 
     /// <summary>Coins when the player has all looks.</summary>
     public int BonusGoldNum { get; private set; }

@@ -1,11 +1,10 @@
 using Analytics;
 using Match3;
-using Popup;
 
 namespace Velvet.Levels;
 
 /// <summary>The board that plays a level. The popups around a level ask it and know none by name.</summary>
-public interface ILevelEngine
+public interface ILevelEngine : IRunningLevel
 {
     IReadOnlyList<LevelGoal> Goals { get; }
 
@@ -17,9 +16,6 @@ public interface ILevelEngine
 
     /// <summary>Coins that are the player's by now, but that are still to be found: no counter shows them before.</summary>
     int CoinsToFind => 0;
-
-    /// <summary>A level of an event, which leads to no other one.</summary>
-    bool IsBesideRoad => false;
 
     /// <summary>What such a level is called; others have their number.</summary>
     TextKey? Title => null;
@@ -33,17 +29,13 @@ public interface ILevelEngine
     /// <summary>Its goals are met and its party is still to come: it waits until the player looks, and can't be given up any more.</summary>
     bool IsWon => false;
 
-    /// <summary>The player may turn to the settings, which offer to give the level up, or to the shop.</summary>
-    bool MayPause => !IsOver;
+    bool IRunningLevel.MayPause => !IsOver;
 
     /// <summary>A lesson is being read, which needs the lower edge of the screen.</summary>
     bool IsTeaching => false;
 
     /// <summary>What has ended the level while there were moves left; none when they ran out.</summary>
     TextKey? LossTitle => null;
-
-    /// <summary>Nothing goes on while this popup is open.</summary>
-    void StandStillDuring(PopupBase popup) { }
 
     /// <summary>
     /// A move towards the goals ("well"), one as people make it ("sensibly"), or one away from them ("badly"). None once the level has ended.

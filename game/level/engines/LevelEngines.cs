@@ -6,5 +6,9 @@ public static class LevelEngines
     static LevelEngines() => World.OnReset(static () => Current = null);
 
     /// <summary>None outside of a level.</summary>
-    public static ILevelEngine? Current { get; set; }
+    public static ILevelEngine? Current
+    {
+        get => IRunningLevel.Current as ILevelEngine;
+        set => IRunningLevel.Current = value;
+    }
 }

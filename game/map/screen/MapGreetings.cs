@@ -1,6 +1,4 @@
-using Velvet.Activities;
 using Velvet.Popups;
-using Velvet.Services;
 
 namespace Velvet.HomeMap;
 
@@ -19,7 +17,13 @@ public sealed class MapGreetings : Component
     private int shown;
     private float rested;
 
-    public MapGreetings() => actions = [new OwedStars(), new OrderActionDeepLinkAward(), new EndedBuilds(this), new OfferedCalls(), BonusDataManager.Instance];
+    public MapGreetings() => actions = [new OwedStars(), new EndedBuilds(this), .. Others.Select(static make => make())];
+
+    /// <summary>What other rooms greet with, made for each visit. Added from a <c>[ModuleInitializer]</c>.</summary>
+    internal static List<Func<IOrderAction>> Others { get; } = [];
+
+    /// <summary>The player has come to a map.</summary>
+    internal static event Action? Arrived;
 
     public required MapScreen Map { get; init; }
 
@@ -27,7 +31,7 @@ public sealed class MapGreetings : Component
     {
         foreach (var action in actions) OrderActionManager.RegisterAction(action);
         EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, Note);
-        ActivityManager.Instance?.OnEnteredMapScene();
+        Arrived?.Invoke();
     }
 
     protected override void OnFrame()
@@ -61,22 +65,5 @@ public sealed class MapGreetings : Component
 
         public bool Execute() =>
             UserModel.Current?.EndedBuilds.Find(greetings.Map.CanShowEnd) is { } task && greetings.Map.Tasks.ShowEnd(task);
-    }
-
-    /// <summary>Who has set somebody to work for a while may want to hear when that is done.</summary>
-    private sealed class OfferedCalls : IOrderAction
-    {
-        /// <summary>Nobody goes away for less.</summary>
-        private const int LongWork = 240;
-
-        public IOrderActionType CurrOrderActionType() => IOrderActionType.Promotion;
-
-        public bool Execute()
-        {
-            if (NotificationManager.IsWanted is not null || UserModel.Current is not { } user) return false;
-            if (!user.GetTasks(TaskStatus.Build).Exists(task => Builders.TimeLeft(user.GetTaskInfo(task)) >= LongWork)) return false;
-            PopupPanelManager.Show<NoticeBox>();
-            return true;
-        }
     }
 }

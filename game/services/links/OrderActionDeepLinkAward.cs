@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using Velvet.HomeMap;
 using Velvet.Popups;
 using Velvet.Sessions;
 
@@ -8,6 +10,9 @@ public sealed class OrderActionDeepLinkAward : IOrderAction
 {
     /// <summary>What the server answers when a link was used up, or its time is over.</summary>
     private static readonly int[] UsedUp = [6, 7];
+
+    [ModuleInitializer]
+    internal static void Register() => MapGreetings.Others.Add(static () => new OrderActionDeepLinkAward());
 
     public IOrderActionType CurrOrderActionType() => IOrderActionType.DeepLinkAward;
 

@@ -1,4 +1,3 @@
-using Velvet.App;
 using Velvet.Sessions;
 
 namespace Velvet.Services;
@@ -87,7 +86,7 @@ public sealed partial class UserSyncChooseBox : PopupPanel
     {
         data = (UserSyncChooseBoxData)Info.data!;
         var copy = data.serverJS;
-        UserRecordMigration.UpdateJson(copy, isOfPlayer: false);
+        UserModel.BringUpToDate(copy, false);
         Fill(
             serverLevelNum,
             serverGoldNum,

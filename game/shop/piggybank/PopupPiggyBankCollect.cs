@@ -24,7 +24,7 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
     /// <summary>Feeds the pig of a player who has one, after levels of the road, then goes on.</summary>
     public static void Feed(Action then)
     {
-        var isFed = LevelEngines.Current is not { IsBesideRoad: true } && PiggyBankUtility.Available();
+        var isFed = IRunningLevel.Current is not { IsBesideRoad: true } && PiggyBankUtility.Available();
         var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupPiggyBankCollect).SetCurrentPopupBehaviour(CurrentPopupBehaviour.Close);
         if (!isFed || opening.SetBackBlockerEvent(null).Open() is not { } popup)
         {

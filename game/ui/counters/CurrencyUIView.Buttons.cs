@@ -17,7 +17,7 @@ public sealed partial class CurrencyUIView
     /// <summary>A level stands still meanwhile, and lets nobody go at some moments.</summary>
     private static void Open(PopupType type)
     {
-        var level = LevelEngines.Current;
+        var level = IRunningLevel.Current;
         if (level is { MayPause: false }) return;
         if (PopupSystem.GetOpenBuilder().SetType(type).Open() is { } popup) level?.StandStillDuring(popup);
     }

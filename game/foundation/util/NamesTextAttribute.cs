@@ -1,4 +1,4 @@
-namespace Velvet.GoodsCore;
+namespace Velvet.Foundation;
 
 /// <summary>The text is a key of the string tables, or the end of one.</summary>
 public sealed class NamesTextAttribute(string start = "") : NamesAttribute

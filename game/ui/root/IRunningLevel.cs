@@ -1,0 +1,19 @@
+using Popup;
+
+namespace Velvet.Ui;
+
+/// <summary>What screens outside of a level have to know of the one that runs.</summary>
+public interface IRunningLevel
+{
+    /// <summary>None outside of a level.</summary>
+    static IRunningLevel? Current { get; set; }
+
+    /// <summary>A level of an event, which leads to no other one.</summary>
+    bool IsBesideRoad => false;
+
+    /// <summary>The player may turn to the settings, which offer to give the level up, or to the shop.</summary>
+    bool MayPause { get; }
+
+    /// <summary>Nothing goes on while this popup is open.</summary>
+    void StandStillDuring(PopupBase popup) { }
+}
