@@ -63,7 +63,7 @@ internal sealed class PowerShow : Part
             yield return Wait.Seconds(LookTime);
             if (piece is null) yield break;
             if (pair) ControlAssistant.Draw(piece, Side.Right);
-            else board.SlotCrush(Middle, Middle, false, ScoreType.Match3, true, 0, -1, Side.Null, false, -1);
+            else board.SlotCrush(Middle, Middle, new(ScoreType.Match3));
         }
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class Dig
     public void SlotClushDig(int x, int y, int id, bool isPaintJelly)
     {
         if (x < 0 || y < 0 || x >= MapData.MaxWidth || y >= MapData.MaxHeight) return;
-        BoardManager.main.SlotCrush(x, y, false, ScoreType.ChipCrushByItemBlock, true, 0, id, FindRollingDirection(x, y), isPaintJelly, -1);
+        new Blast(id).Crush(x, y, FindRollingDirection(x, y), isPaintJelly);
     }
 
     /// <summary>Counts at once what only lands later: the last move may have dug it out.</summary>
@@ -60,7 +60,7 @@ public sealed partial class Dig
         for (var dy = -1; dy <= 1; dy++)
             for (var dx = -1; dx <= 1; dx++) SlotClushDig(x + dx, y + dy, 0, jelly);
         foreach (var side in Utils.straightSides) SlotClushDig(x + 2 * Utils.SideOffsetX(side), y + 2 * Utils.SideOffsetY(side), 0, jelly);
-        CrushOwnCell(ScoreType.CrushItem3x3);
+        Blast.Score(slot, ScoreType.CrushItem3x3);
     }
 
     private void GiveMoves() =>
@@ -69,19 +69,12 @@ public sealed partial class Dig
     private void BlastColumn()
     {
         SpawnStringEffect.GetSpawnEffectObjectVBombCrush(0).ShowAt(Transform.Position, 1.2f);
+        var blast = new Blast(0);
         for (var away = 1; away < BoardManager.height; away++)
         {
-            CrushInColumn(slot.y + away, Side.Top);
-            CrushInColumn(slot.y - away, Side.Bottom);
+            blast.Crush(slot.x, slot.y + away, Side.Top, slot.IsPaintedJelly);
+            blast.Crush(slot.x, slot.y - away, Side.Bottom, slot.IsPaintedJelly);
         }
-        CrushOwnCell(ScoreType.CrushItem4x1);
+        Blast.Score(slot, ScoreType.CrushItem4x1);
     }
-
-    private void CrushInColumn(int y, Side direction)
-    {
-        if (y < 0 || y >= BoardManager.height) return;
-        BoardManager.main.SlotCrush(slot.x, y, false, ScoreType.ChipCrushByItemBlock, true, 0, 0, direction, slot.IsPaintedJelly, -1);
-    }
-
-    private void CrushOwnCell(ScoreType score) => BoardManager.main.SlotCrush(slot.x, slot.y, false, score, false, 0, -1, Side.Null, false, -1);
 }

@@ -10,13 +10,13 @@ internal readonly record struct Blast(int Color, int SubColor = -1, ScoreType Wo
     public bool Crush(int x, int y, Side way, bool paints)
     {
         if (!BoardManager.IsInvalidCoordi(x, y)) return false;
-        BoardManager.main.SlotCrush(x, y, false, Worth, true, 0, Color, way, paints, SubColor);
+        BoardManager.main.SlotCrush(x, y, new(Worth, Color, SubColor, way, paints));
         return true;
     }
 
     /// <summary>The last hit on the cell of a power that is over: for what lies below it, no piece.</summary>
     public static void Score(Slot cell, ScoreType worth) =>
-        BoardManager.main.SlotCrush(cell.x, cell.y, false, worth, false, 0, -1, Side.Null, false, -1);
+        BoardManager.main.SlotCrush(cell.x, cell.y, new(worth, IncludeCrushChip: false));
 
     public static bool IsPainted(int x, int y) => BoardManager.main.GetSlot(x, y) is { IsPaintedJelly: true };
 }

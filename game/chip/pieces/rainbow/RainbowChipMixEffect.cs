@@ -49,7 +49,7 @@ public sealed class RainbowChipMixEffect : RainbowMixEffect
         }
         SoundSFX.PlayCap(SFXIndex.RainbowBombThrowEffect);
         SoundSFX.Play(SFXIndex.RainbowBombDamagedBlock, false, time);
-        BoardManager.main.StartRoutine(BoardManager.main.DelaySlotCrush(
-            time, to.x, to.y, true, ScoreType.ChipCrushByItemBlock, true, 0, targetId, Side.Null, paints, -1));
+        var crush = new Crush(ScoreType.ChipCrushByItemBlock, targetId, DoPaintJelly: paints, Radius: true);
+        BoardManager.main.StartRoutine(BoardManager.main.DelaySlotCrush(time, to.x, to.y, crush));
     }
 }

@@ -5,48 +5,24 @@ namespace Velvet.ChipCore;
 /// <summary>Every crush on the board: it reaches what lies under the chip, the chip, the block, and blocks beside an empty cell.</summary>
 public sealed partial class BoardManager
 {
-    /// <summary>
-    /// Crushes a cell. <paramref name="fromCrushId"/> and <paramref name="subId"/> name the wave, so that a piece takes one hit of it.
-    /// True when a block was hit that was not on its way out already.
-    /// </summary>
-    public bool SlotCrush(
-        int x,
-        int y,
-        bool radius,
-        ScoreType scoreType,
-        bool includeCrushChip,
-        int addScoreBlockCount,
-        int fromCrushId,
-        Side crushDir,
-        bool doPaintJelly,
-        int subId)
+    /// <summary>True when a block was hit that was not on its way out already.</summary>
+    public bool SlotCrush(int x, int y, Crush crush)
     {
         foreach (var area in boardData.listMovingSlot) area.CheckTriggerCrushSlot(x, y);
         foreach (var area in boardData.listRotationSlot) area.CheckTriggerCrushSlot(x, y);
         var cell = GetSlot(x, y);
         if (cell is { canBeCrush: false }) return false;
-        if (cell is not null && cell.GetBlock() == null) CrushFloor(cell, doPaintJelly);
+        var radius = crush.Radius;
+        if (cell is not null && cell.GetBlock() == null) CrushFloor(cell, crush.DoPaintJelly);
         else if (cell?.GetBlock() is { } block && MapData.IsBlockTypeIncludingChip(block.blockType)) radius = false;
-        if (includeCrushChip && cell?.GetChip() is { IsMuteki: false } chip && chip != null)
-            CrushChip(cell, chip, scoreType, addScoreBlockCount, fromCrushId, crushDir);
-        return BlockCrush(x, y, radius, fromCrushId, subId);
+        if (crush.IncludeCrushChip && cell?.GetChip() is { IsMuteki: false } chip && chip != null) CrushChip(cell, chip, crush);
+        return BlockCrush(x, y, radius, crush.FromCrushId, crush.SubId);
     }
 
-    public IEnumerator DelaySlotCrush(
-        float delay,
-        int x,
-        int y,
-        bool radius,
-        ScoreType scoreType,
-        bool includeCrushChip,
-        int addScoreBlockCount,
-        int fromCrushId,
-        Side crushDir,
-        bool doPaintJelly,
-        int subId)
+    public IEnumerator DelaySlotCrush(float delay, int x, int y, Crush crush)
     {
         yield return Wait.Seconds(delay);
-        SlotCrush(x, y, radius, scoreType, includeCrushChip, addScoreBlockCount, fromCrushId, crushDir, doPaintJelly, subId);
+        SlotCrush(x, y, crush);
     }
 
     public bool BlockCrush(int x, int y, bool radius, int fromCrushId, int subId)
@@ -86,18 +62,18 @@ public sealed partial class BoardManager
     }
 
     /// <summary>A line bomb that is hit along its own line fires across it.</summary>
-    private void CrushChip(Slot cell, Chip chip, ScoreType scoreType, int addScoreBlockCount, int fromCrushId, Side crushDir)
+    private void CrushChip(Slot cell, Chip chip, Crush crush)
     {
-        SetScore(cell.x, cell.y, scoreType, chip.id, addScoreBlockCount);
+        SetScore(cell.x, cell.y, crush.ScoreType, chip.id, crush.AddScoreBlockCount);
         if (!chip.Owner.ActiveInScene) return;
-        var turned = (chip.chipType, crushDir) switch
+        var turned = (chip.chipType, crush.CrushDir) switch
         {
             (ChipType.HBomb, Side.Right or Side.Left) => Powerup.ColorVBomb,
             (ChipType.VBomb, Side.Top or Side.Bottom) => Powerup.ColorHBomb,
             _ => Powerup.None,
         };
         if (turned != Powerup.None && !chip.destroying) chip = AddPowerup(cell.x, cell.y, turned, -1) ?? chip;
-        chip.DestroyChip(fromCrushId, crushDir, false);
+        chip.DestroyChip(crush.FromCrushId, crush.CrushDir, false);
     }
 
     private void CrushAround(int x, int y, int fromCrushId, int subId)

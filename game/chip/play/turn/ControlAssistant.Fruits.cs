@@ -53,7 +53,7 @@ public sealed partial class ControlAssistant
             foreach (var end in joined)
             {
                 if (end.Get<FruitsBox>() is { } box) box.RemoveBlock();
-                else if (end.parentSlot is { } cell) BoardManager.main.SlotCrush(cell.x, cell.y, true, ScoreType.None, true, 0, -1, Side.Null, false, -1);
+                else if (end.parentSlot is { } cell) BoardManager.main.SlotCrush(cell.x, cell.y, new(ScoreType.None, Radius: true));
             }
         }
         joined.Clear();

@@ -74,18 +74,19 @@ public sealed partial class GameMain
         List<Slot> cells = [.. match.Cells()];
         var special = LastMoved(cells);
         var paintsJelly = MapData.main.target == GoalTarget.Jelly && cells.Exists(static cell => cell.IsPaintedJelly);
+        var crush = new Crush(ScoreType.None, match.color, DoPaintJelly: paintsJelly, Radius: true);
         cells.Sort(static (a, b) => (a.x - a.y).CompareTo(b.x - b.y));
         DelayCollecting(cells, match.count > 3 ? special : null);
         if (WhatMakes(match) is { } made)
         {
             IncCombo();
-            MakePower(match, made, special, paintsJelly);
+            MakePower(match, made, special, crush);
             cells.Remove(special);
-            foreach (var cell in cells) Gather(cell, special, match.color, paintsJelly);
+            foreach (var cell in cells) Gather(cell, special, crush);
         }
         else
         {
-            foreach (var cell in cells) Board.SlotCrush(cell.x, cell.y, true, ScoreType.None, true, 0, match.color, Side.Null, paintsJelly, -1);
+            foreach (var cell in cells) Board.SlotCrush(cell.x, cell.y, crush);
             IncCombo();
         }
     }
@@ -118,10 +119,10 @@ public sealed partial class GameMain
         }
     }
 
-    private void MakePower(Solution match, Made made, Slot cell, bool paintsJelly)
+    private void MakePower(Solution match, Made made, Slot cell, Crush crush)
     {
         var isMoved = cell.GetChip()!.movementID == lastMovementId;
-        Board.SlotCrush(cell.x, cell.y, true, made.Score, true, match.count - 1, match.color, Side.Null, paintsJelly, -1);
+        Board.SlotCrush(cell.x, cell.y, crush with { ScoreType = made.Score, AddScoreBlockCount = match.count - 1 });
         made.Create(cell, match.color);
         DecreaseCollectMakeSpecialBlock(made.Goal, cell.Transform.Position, match.color);
         SoundSFX.PlayCap(SFXIndex.Fusion, "");
@@ -129,12 +130,11 @@ public sealed partial class GameMain
     }
 
     /// <summary>Simple chips fly into the power; powers among them go off where they are.</summary>
-    private static void Gather(Slot cell, Slot into, int color, bool paintsJelly)
+    private static void Gather(Slot cell, Slot into, Crush crush)
     {
         if (cell.GetChip() is not { } chip || chip == null) return;
         var isSimple = chip.chipType == ChipType.SimpleChip;
-        if (!Board.SlotCrush(cell.x, cell.y, true, ScoreType.None, !isSimple, 0, color, Side.Null, paintsJelly, -1) && isSimple)
-            chip.CombineBomb(into.x, into.y);
+        if (!Board.SlotCrush(cell.x, cell.y, crush with { IncludeCrushChip = !isSimple }) && isSimple) chip.CombineBomb(into.x, into.y);
     }
 
     private void IncCombo()

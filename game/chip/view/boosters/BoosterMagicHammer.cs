@@ -27,7 +27,7 @@ public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Boo
         if (hammer != null) Swing(hammer.Transform);
         yield return Wait.Seconds(SwingTime);
         isMagicHammerUsing = true;
-        BoardManager.main.SlotCrush(cell.x, cell.y, false, ScoreType.ChipCrushByItemBlock, true, 0, -1, Side.Null, false, -1);
+        BoardManager.main.SlotCrush(cell.x, cell.y, new(ScoreType.ChipCrushByItemBlock));
         isMagicHammerUsing = false;
         SoundSFX.PlayCap(SFXIndex.GameItemUseHammer);
         if (block != null) Answer(block);
