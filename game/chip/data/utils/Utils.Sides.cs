@@ -32,6 +32,15 @@ public static partial class Utils
     /// <summary>The top or bottom that a corner has in it.</summary>
     public static Side SideVertical(Side side) => SideOf(0, SideOffsetY(side));
 
+    /// <summary>How a picture that is drawn upright is turned towards a straight side; no other side turns it.</summary>
+    public static float SideAngle(Side side) => side switch
+    {
+        Side.Bottom => 180,
+        Side.Left => 90,
+        Side.Right => -90,
+        _ => 0,
+    };
+
     public static bool IsDiagonalSide(Side side) => StepOf(side) is (not 0, not 0);
 
     private static (int X, int Y) StepOf(Side side) => (uint)side < Steps.Length ? Steps[(int)side] : default;

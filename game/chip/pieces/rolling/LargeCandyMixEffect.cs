@@ -79,7 +79,7 @@ public sealed class LargeCandyMixEffect : BombMixEffect
     {
         if (Fronts.TryGetValue(side, out var front))
         {
-            if (objRollingCandy is not null) objRollingCandy.Transform.LocalAngles = new(0, 0, RollingWay.Angles[side]);
+            if (objRollingCandy is not null) objRollingCandy.Transform.LocalAngles = new(0, 0, Utils.SideAngle(side));
             var (toX, toY) = RollingWay.EndOf(x, y, side, margin: 1);
             var (stepX, stepY) = (Utils.SideOffsetX(side), Utils.SideOffsetY(side));
             var isPastEnd = (x - toX) * stepX + (y - toY) * stepY > 0;

@@ -26,12 +26,12 @@ public partial class SmallCandyMixEffect
 
     private IEnumerator RollingProcess(Slot at, Side side)
     {
-        if (!RollingWay.Angles.TryGetValue(side, out var angle))
+        if (!Utils.straightSides.Contains(side))
         {
             EndRollAt(at);
             yield break;
         }
-        if (objRollingCandy is not null) objRollingCandy.Transform.LocalAngles = new(0, 0, angle);
+        if (objRollingCandy is not null) objRollingCandy.Transform.LocalAngles = new(0, 0, Utils.SideAngle(side));
         var end = RollingWay.EndOf(at.x, at.y, side);
         while ((at.x, at.y) != end && BoardManager.main.GetNearSlot(at.x, at.y, side) is { canBeCrush: true } next)
         {

@@ -33,34 +33,14 @@ public sealed partial class BoardManager
             if (Math.Abs(cell.x - next.x) > 1 || Math.Abs(cell.y - next.y) > 1)
             {
                 var portal = "EffPotal" + ChipColours.Letters[color++ % ChipColours.Letters.Length];
-                AddPortal(cell, portal, EntryAngle(boardData.railImage[cell.x, cell.y]));
-                AddPortal(following, portal, ExitAngle(boardData.railImage[next.x, next.y]));
+                AddPortal(cell, portal, RailImage.WayOf(boardData.railImage[cell.x, cell.y]).To);
+                AddPortal(following, portal, RailImage.WayOf(boardData.railImage[next.x, next.y]).From);
             }
             cell = following;
         }
     }
 
-    private static SceneObject AddPortal(Slot cell, [Names<SceneObject>(ContentAssistant.Folder)] string name, float angle)
-    {
-        var portal = ContentAssistant.main.GetItem(name, cell.Transform);
-        portal.Transform.LocalAngles = new(0, 0, angle);
-        return portal;
-    }
-
-    /// <summary>A portal stands across the rail, whose piece tells where it comes from.</summary>
-    private static float EntryAngle(int railImage) => railImage switch
-    {
-        2 or 7 or 12 or 14 => 90,
-        3 or 6 or 9 or 15 => 180,
-        1 or 5 or 10 or 13 => 270,
-        _ => 0,
-    };
-
-    private static float ExitAngle(int railImage) => railImage switch
-    {
-        2 or 8 or 9 or 14 => 270,
-        4 or 5 or 12 or 16 => 180,
-        1 or 6 or 11 or 13 => 90,
-        _ => 0,
-    };
+    /// <summary>Stands across the rail, at the side of the cell where the loop jumps.</summary>
+    private static void AddPortal(Slot cell, [Names<SceneObject>(ContentAssistant.Folder)] string name, Side side) =>
+        ContentAssistant.main.GetItem(name, cell.Transform).Transform.LocalAngles = new(0, 0, Utils.SideAngle(side));
 }

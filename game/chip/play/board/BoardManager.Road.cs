@@ -45,13 +45,7 @@ public sealed partial class BoardManager
         var side = GetGateDirection(x, y);
         var gate = ContentAssistant.main.GetItem(template, slotGroup!.Transform, PlaceOf(x + Utils.SideOffsetX(side), y + Utils.SideOffsetY(side)));
         // A glass stands upright wherever it is.
-        if (isTurned) gate.Transform.LocalAngles = new(0, 0, side switch
-        {
-            Side.Bottom => 180,
-            Side.Left => 90,
-            Side.Right => -90,
-            _ => 0,
-        });
+        if (isTurned) gate.Transform.LocalAngles = new(0, 0, Utils.SideAngle(side));
         return gate;
     }
 }

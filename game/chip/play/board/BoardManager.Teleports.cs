@@ -22,7 +22,7 @@ public sealed partial class BoardManager
 
     private static void AddHoop(Slot cell, [Names<SceneObject>(ContentAssistant.Folder)] string name, Vector3 outwards)
     {
-        var hoop = AddPortal(cell, name, 0);
+        var hoop = ContentAssistant.main.GetItem(name, cell.Transform);
         var way = outwards.Normalized;
         hoop.Transform.LocalPosition = way * HoopDistance;
         hoop.Transform.LocalAngles = new(0, 0, System.MathF.Atan2(-way.X, way.Y) * 180 / System.MathF.PI);

@@ -8,23 +8,6 @@ public sealed partial class GameMain
     private const float WaitingTimeMovingBoardByOne = 0.4f;
     private const float MoveRailAnimationDuration = 0.4f;
 
-    /// <summary>By the piece of rail: the side from which things come that went through a portal.</summary>
-    private static readonly Dictionary<int, Vector3> RailEntries = new()
-    {
-        [1] = new(-1, 0, 0),
-        [2] = new(1, 0, 0),
-        [3] = new(0, 1, 0),
-        [4] = new(0, -1, 0),
-        [5] = new(0, -1, 0),
-        [6] = new(-1, 0, 0),
-        [7] = new(0, 1, 0),
-        [8] = new(1, 0, 0),
-        [9] = new(1, 0, 0),
-        [10] = new(0, 1, 0),
-        [11] = new(-1, 0, 0),
-        [12] = new(0, -1, 0),
-    };
-
     private readonly record struct FromToCoordinate(BoardPosition From, BoardPosition To);
 
     /// <summary>Runs a movement on the board between two moments of rest. Meanwhile nothing falls and nothing matches.</summary>
@@ -127,7 +110,11 @@ public sealed partial class GameMain
 
     private static void Ride(Transform load, Slot to, bool isJump)
     {
-        if (isJump) load.LocalPosition = RailEntries.GetValueOrDefault(Board.boardData.railImage[to.x, to.y]) * BoardManager.slotoffset;
+        if (isJump)
+        {
+            var side = RailImage.EntryOf(Board.boardData.railImage[to.x, to.y]);
+            load.LocalPosition = BoardManager.slotoffset * new Vector3(Utils.SideOffsetX(side), Utils.SideOffsetY(side));
+        }
         Tween.MoveLocal(load, new(0, 0, load.LocalPosition.Z), MoveRailAnimationDuration);
     }
 
