@@ -1,3 +1,4 @@
+using System.IO;
 using Velvet.Tools.Balance;
 using Velvet.Tools.Commands;
 using Velvet.Tools.Evening;
@@ -35,12 +36,23 @@ public static class Program
 
     public static int Main(string[] args)
     {
-        var command = Commands.FirstOrDefault(c => c.Name == args.FirstOrDefault());
+        var command = Array.Find(Commands, command => command.Name == args.FirstOrDefault());
+        if (args.Contains("--help"))
+        {
+            if (command is null) List(Console.Out);
+            else Console.WriteLine($"tools {command.Name} {command.Help}");
+            return 0;
+        }
         if (command is not null) return command.Run(args[1..]);
 
         if (args.Length > 0) Console.Error.WriteLine($"Unknown command: {args[0]}");
-        Console.Error.WriteLine("Usage: tools COMMAND");
-        foreach (var c in Commands) Console.Error.WriteLine($"  {c.Name,-16} {c.Help}");
+        List(Console.Error);
         return 2;
+    }
+
+    private static void List(TextWriter to)
+    {
+        to.WriteLine("Usage: tools COMMAND");
+        foreach (var command in Commands) to.WriteLine($"  {command.Name,-16} {command.Help}");
     }
 }
