@@ -19,9 +19,6 @@ public sealed class AudioSource : Component
     /// <summary>Its sounds run on without being heard.</summary>
     public bool Mute { get; set; }
 
-    /// <summary>Obeys the player's music switch instead of the one for effects.</summary>
-    public bool IsMusic { get; set; }
-
     /// <summary>Starts its clip by itself when it is switched on.</summary>
     public bool PlaysAtStart { get; set; }
 
@@ -32,14 +29,14 @@ public sealed class AudioSource : Component
     public void Play(float delay = 0)
     {
         voice?.Stop();
-        voice = IsOn ? Audio.Play(Clip, delay: delay, isMusic: IsMusic) : null;
+        voice = IsOn ? Audio.Play(Clip, delay: delay) : null;
         Tune();
     }
 
     /// <summary>Plays a clip once, over everything else that this source plays.</summary>
     public Voice? PlayOnce(SoundClip? clip, float volume = 1)
     {
-        if (!IsOn || Audio.Play(clip, isMusic: IsMusic) is not { } once) return null;
+        if (!IsOn || Audio.Play(clip) is not { } once) return null;
         single.Add((once, Numbers.Clamp01(volume)));
         Tune();
         return once;

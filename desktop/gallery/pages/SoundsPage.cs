@@ -6,7 +6,7 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Content, "Sounds", "icons/notes")]
 internal static class SoundsPage
 {
-    private const float FadeTime = 1;
+    private const float FadeTime = 0.5f;
     private static readonly (string Name, string Icon)[] Music =
     [
         ("home", "icons/house"),
@@ -19,7 +19,7 @@ internal static class SoundsPage
 
     public static SceneObject Build(GalleryStage stage)
     {
-        var channel = MusicChannel.Named("Gallery");
+        var volume = new SliderBar("Volume", At(60, -105, 720, 32), 1) { Changed = { static volume => MusicPlayer.FadeTo(volume, 0) } };
         var music = new Panel(
             "Music",
             "kit/card",
@@ -33,7 +33,7 @@ internal static class SoundsPage
             })
         {
             new Icon("Speaker", "icons/speaker", At(-400, -105, 80, 80)),
-            new SliderBar("Volume", At(60, -105, 720, 32), 1) { Changed = { volume => channel.Volume = volume } },
+            volume,
         };
         foreach (var (i, (name, icon)) in Music.Index())
         {
@@ -46,7 +46,7 @@ internal static class SoundsPage
         music.Add(new PushButton("Stop", ButtonLook.Round(Tint.Red), At(415, 50, 110, 110))
         {
             Icon = "kit/glyph-pause",
-            Clicked = { () => channel.Stop(FadeTime) },
+            Clicked = { static () => MusicPlayer.Stop(FadeTime) },
         });
 
         var effects = new ScrollList("Effects", new RectTransform().Fill(30, 24, 24, 24), cell: new(284, 100), spacing: new(16, 18));
@@ -68,7 +68,7 @@ internal static class SoundsPage
 
         void Play(string name)
         {
-            channel.Play(name, fade: FadeTime);
+            MusicPlayer.Play(SoundClip.Find(name), fadeOut: FadeTime, fadeIn: FadeTime, volume: volume.Slider.Value);
             stage.Say($"Music: {name}");
         }
     }
@@ -79,6 +79,6 @@ internal static class SoundsPage
 
     private sealed class EndsMusic : Component
     {
-        protected override void OnDestroyed() => MusicChannel.Named("Gallery").Stop(FadeTime);
+        protected override void OnDestroyed() => MusicPlayer.Stop(FadeTime);
     }
 }

@@ -28,7 +28,7 @@ public abstract class RacePanel : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        SoundManager_N.Instance?.PlayBGMusic(Tune, loop: true, overrideMode: true);
+        SoundManager_N.Instance?.PlayBGMusic(Tune, loop: true);
         if (Sky is null) return;
         Sky.FadeInAnim();
         ShowCounters(false);

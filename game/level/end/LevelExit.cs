@@ -1,5 +1,4 @@
 using Dressup;
-using gemRound;
 using Popup;
 using Velvet.Activities;
 using Velvet.Sessions;
@@ -63,13 +62,8 @@ internal static class LevelExit
         Load(LoadSceneUtility.Match3SceneName, started);
     }
 
-    /// <summary>Lets the music end, of the home and of levels: the next place has its own.</summary>
-    public static void FadeMusic()
-    {
-        SoundManager.StopBGM(useFade: true, MusicFade);
-        SoundManager_N.Instance?.StopBGMusic();
-        AudioManager.Instance?.CrossOut(MusicFade, stop: true, callback: null);
-    }
+    /// <summary>Lets the music end: the next place has its own.</summary>
+    public static void FadeMusic() => MusicPlayer.Stop(MusicFade);
 
     private static void Load(string scene, System.Action? started = null)
     {

@@ -73,7 +73,7 @@ public sealed class Letter : ContentUIBase<Letter>
         }
         _animBlackAndWhite.AnimationState?.SetAnimation(0, Animation, false);
         _subtitlePlayer.Subtitle = Timed(Texts.Of(_subtitleKey));
-        SoundManager_N.Instance?.PlayBGMusic("Letter", loop: true, overrideMode: true);
+        SoundManager_N.Instance?.PlayBGMusic("Letter", loop: true);
         BlackBar.Current?.Hide();
         if (SkipButton.Current is { } skip)
         {

@@ -8,12 +8,12 @@ public sealed class AudioManager : Component
     /// <summary>So many sources are kept before one that has finished is used again.</summary>
     private const int FewSources = 3;
 
-    private readonly AudioSource musicSource = new() { IsMusic = true, Loop = true };
     private readonly AudioSource effectsSource = new();
     private readonly List<AudioSource> soundEffects = [];
     private Dictionary<AudioClipId, string>? audioClipDict;
-    private Tween fade;
-    private Action? fadeEnded;
+
+    /// <summary>How loud a piece begins: the last fade has left it so.</summary>
+    private float musicVolume = 1;
 
     static AudioManager() => World.OnReset(static () => Instance = null);
 
@@ -36,33 +36,33 @@ public sealed class AudioManager : Component
 
     public void PlayMusic(SoundClip clip, bool forceReplay)
     {
-        if (musicSource.IsPlaying && !forceReplay) return;
-        musicSource.Clip = clip;
-        musicSource.Play();
+        if (forceReplay || MusicPlayer.Current is null) MusicPlayer.Play(clip, volume: musicVolume, restart: true);
     }
 
-    public void StopMusic() => musicSource.Stop();
+    public void StopMusic() => MusicPlayer.Stop();
     public void StopEffect() => effectsSource.Stop();
 
     /// <summary>Muted music runs on, and is there at once when it is wanted again.</summary>
-    public void SetMusicEnable(bool enabled) => musicSource.Mute = !enabled;
+    public void SetMusicEnable(bool enabled) => MusicPlayer.Mute = !enabled;
     public void SetEffectEnable(bool enabled) => effectsSource.Mute = !enabled;
 
-    /// <summary>Fades the music out. All music is silent then, until <see cref="CrossIn"/> lets it be heard again.</summary>
-    public Tween CrossOut(float duration, bool stop, Action? callback) => Fade(0, duration, () =>
+    /// <summary>Fades the music out. What <see cref="PlayMusic(AudioClipId, bool)"/> begins then is silent until <see cref="CrossIn"/> lets it be heard.</summary>
+    public void CrossOut(float duration, bool stop, Action? callback)
     {
-        if (stop) StopMusic();
-        callback?.Invoke();
-    });
+        musicVolume = 0;
+        if (stop) MusicPlayer.Stop(duration);
+        else MusicPlayer.FadeTo(0, duration);
+        if (callback is not null) CallLater(callback, duration);
+    }
 
-    public Tween CrossIn(float duration) => Fade(1, duration, null);
+    public void CrossIn(float duration) => MusicPlayer.FadeTo(musicVolume = 1, duration);
 
     /// <summary>Fades over to other music, which plays from its beginning.</summary>
-    public void ChangeMusic(AudioClipId music, float seconds) => CrossOut(seconds, stop: false, () =>
+    public void ChangeMusic(AudioClipId music, float seconds)
     {
-        PlayMusic(music, forceReplay: true);
-        CrossIn(seconds);
-    });
+        musicVolume = 1;
+        if (ClipOf(music) is { } clip) MusicPlayer.Play(clip, fadeOut: seconds, fadeIn: seconds, restart: true);
+    }
 
     /// <summary>Plays a clip by the name of its file, on a source of its own that the caller can change.</summary>
     public AudioSource? Play([Names<SoundClip>] string fileName)
@@ -78,24 +78,7 @@ public sealed class AudioManager : Component
     {
         Instance = this;
         Scenes.Keep(Owner);
-        Owner.Add(musicSource);
         Owner.Add(effectsSource);
-    }
-
-    /// <summary>A fade that is overtaken by the next one tells its end at once: somebody may wait for it.</summary>
-    private Tween Fade(float volume, float duration, Action? then)
-    {
-        EndFade();
-        fade.Kill();
-        fadeEnded = then;
-        return fade = Tween.Volume(musicSource, volume, duration).Lasting().Then(EndFade);
-    }
-
-    private void EndFade()
-    {
-        var waiting = fadeEnded;
-        fadeEnded = null;
-        waiting?.Invoke();
     }
 
     private SoundClip? ClipOf(AudioClipId key)

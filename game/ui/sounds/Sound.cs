@@ -31,7 +31,7 @@ public sealed class Sound(SoundClip clip)
         }
     }
 
-    /// <summary>Ends the music that plays here.</summary>
+    /// <summary>Ends what goes on and on.</summary>
     public void BGMStop()
     {
         if (PlayAudio is not { } source) return;
@@ -45,11 +45,10 @@ public sealed class Sound(SoundClip clip)
         foreach (var source in List_Source) source.Pitch = speed;
     }
 
-    /// <summary>What goes on and on is music, and obeys its switch.</summary>
     private void Start(AudioSource source, bool loop, float volume)
     {
         source.Owner.Active = true;
-        (source.Clip, source.Loop, source.IsMusic, source.Volume) = (clip, loop, loop, volume);
+        (source.Clip, source.Loop, source.Volume) = (clip, loop, volume);
         source.Play();
         PlayAudio = source;
     }

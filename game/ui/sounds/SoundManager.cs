@@ -9,18 +9,8 @@ public sealed partial class SoundManager : StagehandSingleton<SoundManager>
     private const int MaxSound = 30;
     private const float FadeTime = 0.5f;
 
-    /// <summary>Between two pieces of music, and before the new one rises.</summary>
-    private const float Breath = 0.01f;
-
     private readonly Dictionary<string, Sound> dicSound = new(StringComparer.Ordinal);
     private readonly List<AudioSource> audioObjs = [];
-
-    /// <summary>The music that is heard, and the name of that which is wanted: they differ while one gives way to the other.</summary>
-    private Sound? curBGM;
-    private string wanted = "";
-
-    /// <summary>The change from one piece to the next, or to silence.</summary>
-    private Tween change;
 
     public static void PlayEffect([Names<SoundClip>] string clip, bool loop, float volume)
     {
@@ -33,7 +23,7 @@ public sealed partial class SoundManager : StagehandSingleton<SoundManager>
         if (Preferences.GetInt("music_enabled", 1) == 1) Instance?.ChangeTo(clip, loop, useFade ? FadeTime : 0, volume);
     }
 
-    public static void StopBGM(bool useFade, float fadetime) => Instance?.FadeOut(useFade ? fadetime : 0);
+    public static void StopBGM(bool useFade, float fadetime) => MusicPlayer.Stop(useFade ? fadetime : 0);
 
     protected override void OnCreate()
     {
@@ -66,41 +56,7 @@ public sealed partial class SoundManager : StagehandSingleton<SoundManager>
 
     private void ChangeTo(string clip, bool loop, float fade, float volume)
     {
-        if (wanted == clip) return;
         if (!dicSound.TryGetValue(clip, out var next)) JxDebug.LogError("clip이 없습니다. clip 이름을 확인하세요!");
-        FadeOut(fade);
-        if (next is null) return;
-        wanted = clip;
-        if (fade <= 0) Begin(next, loop, volume);
-        else
-        {
-            change.Pause(Breath).Call(() =>
-            {
-                Begin(next, loop, 0);
-                change = Tween.Volume(next.PlayAudio!, volume, fade).Delay(Breath).Ease(Ease.Linear).Lasting();
-            });
-        }
-    }
-
-    private void Begin(Sound music, bool loop, float volume)
-    {
-        curBGM = music;
-        music.Play(loop, volume);
-    }
-
-    /// <summary>Whatever was changing the music gives way.</summary>
-    private void FadeOut(float fade)
-    {
-        change.Kill();
-        wanted = "";
-        change = Tween.Sequence().Lasting();
-        if (fade > 0 && curBGM?.PlayAudio is { } source) change.Append(Tween.Volume(source, 0, fade).Ease(Ease.Linear)).Call(Silence);
-        else Silence();
-    }
-
-    private void Silence()
-    {
-        curBGM?.BGMStop();
-        curBGM = null;
+        MusicPlayer.Play(next?.Clip, loop, fadeOut: MusicPlayer.Current is null ? 0 : fade, fadeIn: fade, volume);
     }
 }

@@ -50,7 +50,6 @@ public sealed partial class SoundManager_N : Component
         Instance = this;
         Scenes.Keep(Owner);
         Owner.Add(sound);
-        Owner.Add(bgMusic);
         ModelBinder.BindProp(nameof(ModelPropKey.UserMusic), OnMusicChanged);
     }
 

@@ -24,6 +24,9 @@ public sealed class AudioTests : IDisposable
         Preferences.DeleteAll();
     }
 
+    private static SoundClip? Home => SoundClip.Find("home");
+    private static SoundClip? Level => SoundClip.Find("level");
+
     public void Dispose() => Folders.Content = before;
 
     [Fact]
@@ -110,28 +113,47 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void MusicFadesFromOnePieceToTheNext()
     {
-        var music = MusicChannel.Named("BGM");
-        music.Play("home");
-        music.Play("level", fade: 0.5f);
+        MusicPlayer.Play(Home);
+        Step(0.1f);
+        MusicPlayer.Play(Level, fadeOut: 0.5f, fadeIn: 0.5f);
+        MusicPlayer.Play(Level, fadeOut: 0.5f, fadeIn: 0.5f);
         Step(0.25f);
-        Assert.Equal(2, Audio.Voices.Count);
+        Assert.Equal(["home 0.5", "level 0"], Heard());
+        Step(0.5f);
+        Assert.Equal(["level 0.5"], Heard());
+        MusicPlayer.FadeTo(1, 0);
+        MusicPlayer.Stop(0.5f);
+        // What fades out already keeps its pace.
+        MusicPlayer.Stop(10);
+        Assert.Null(MusicPlayer.Current);
+        Step(0.25f);
+        Assert.Equal(["level 0.5"], Heard());
         Step(0.3f);
-        Assert.Equal((1, "level"), (Audio.Voices.Count, music.Current));
-        music.Stop(0.1f);
-        Step(0.2f);
-        Assert.Equal((0, ""), (Audio.Voices.Count, music.Current));
+        Assert.Empty(Audio.Voices);
+    }
+
+    /// <summary>Nor is a piece heard that was still waiting for its turn.</summary>
+    [Fact]
+    public void NothingFollowsMusicThatWasStopped()
+    {
+        MusicPlayer.PlayInOrder(0, Level, Home);
+        MusicPlayer.Play(Home, fadeOut: 0.5f);
+        MusicPlayer.Stop(0.2f);
+        Step(2 * Second);
+        Assert.Empty(Audio.Voices);
     }
 
     [Fact]
     public void AJingleLeadsIntoItsLoop()
     {
-        var music = MusicChannel.Named("BGM");
-        music.PlayThen("level", "home");
+        MusicPlayer.PlayInOrder(0, Level, Home);
         Step(Second / 2);
-        Assert.Equal("level", music.Current);
+        Assert.Equal(Level, MusicPlayer.Current);
         Step(Second * 2);
-        Assert.Equal(("home", 1), (music.Current, Audio.Voices.Count));
+        Assert.Equal((Home, 1), (MusicPlayer.Current, Audio.Voices.Count));
     }
+
+    private static string[] Heard() => [.. Audio.Voices.Select(static voice => $"{voice.Clip.Name} {MathF.Round(voice.Volume, 1)}")];
 
     private static void Step(float seconds)
     {

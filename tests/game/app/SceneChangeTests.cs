@@ -103,6 +103,6 @@ public sealed class SceneChangeTests : SaveTest
         Steps(Change);
         Assert.Equal([LoadSceneUtility.Match3SceneName], built);
         Assert.Equal((true, 1), (GameManager_N.Instance.isLevelScene(), GameManager_N.Instance.currLevel));
-        Assert.Contains(World.All<AudioSource>(), static source => source is { IsMusic: true, IsPlaying: true });
+        Assert.NotNull(MusicPlayer.Current);
     }
 }

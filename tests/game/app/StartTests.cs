@@ -25,7 +25,7 @@ public sealed class StartTests : SaveTest
         Assert.True(order.IndexOf("QuestPool") < order.IndexOf("playerdata.txt"));
         Assert.True(order.IndexOf("playerdata.txt") < order.IndexOf("user.db"));
         Assert.True(GameManager_N.Instance!.isLaunched);
-        Assert.Contains(World.All<AudioSource>(), static source => source is { IsMusic: true, IsPlaying: true });
+        Assert.NotNull(MusicPlayer.Current);
     }
 
     [Fact]

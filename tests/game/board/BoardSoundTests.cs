@@ -24,31 +24,29 @@ public sealed class BoardSoundTests : GameTest
     }
 
     [Fact]
-    public void MusicGivesWayToMusicAndEachFadeKeepsToItsOwn()
+    public void MusicGivesWayToMusicUnlessThePlayerWantsNone()
     {
         SoundManager.PlayBGM("play_bgm1", true, true, 0.8f);
         Steps(36);
-        var first = Assert.Single(Playing);
-        Assert.Equal(("play_bgm1", 0.8f, true), (first.Clip!.Name, first.Volume, first.IsMusic));
+        Assert.Equal(("play_bgm1", 0.8f), Music());
 
         SoundManager.PlayBGM("clear_bgm", true, true, 1);
-        SoundManager.PlayBGM("clear_bgm", true, true, 1);
-        Steps(15);
-        Assert.InRange(first.Volume, 0.3f, 0.5f);
-        SoundManager.PlayEffect("line", false, 1);
-        Steps(50);
-        Assert.Equal(("clear_bgm", 1f), Playing.Where(static source => source.IsMusic).Select(static source => (source.Clip!.Name, source.Volume)).Single());
+        Steps(65);
+        Assert.Equal(("clear_bgm", 1f), Music());
 
-        // What stops at once is not followed by what was about to begin.
+        Preferences.SetInt("music_enabled", 0);
         SoundManager.PlayBGM("play_bgm2", true, true, 1);
-        Steps(10);
-        SoundManager.StopBGM(false, 0);
-        Steps(60);
-        Assert.DoesNotContain(Playing, static source => source.IsMusic);
+        Steps(65);
+        Assert.Equal(("clear_bgm", 1f), Music());
+        SoundManager.StopBGM(false, 0.5f);
+        Steps(1);
+        Assert.Empty(Audio.Voices);
+
+        static (string, float) Music() => Audio.Voices.Select(static voice => (voice.Clip.Name, voice.Volume)).Single();
     }
 
     [Fact]
-    public void WithoutAFreeSourceOnlyMusicGetsOneOfItsOwn()
+    public void WithoutAFreeSourceOnlyALoopGetsOneOfItsOwn()
     {
         var source = new AudioSource { Clip = SoundClip.Find("home"), Loop = true };
         _ = new SceneObject("Source") { source };

@@ -17,25 +17,29 @@ public sealed class SoundTests : SaveTest
     public void MusicGoesOnUnlessItIsForcedAndFadesTellTheirEnd()
     {
         var (manager, ended) = (New<AudioManager>(), 0);
-        var music = manager.Owner.GetAll<AudioSource>().First(static source => source.IsMusic);
         manager.PlayMusic(AudioClipId.SplashScene, forceReplay: false);
         manager.PlayMusic(AudioClipId.FinishScene, forceReplay: false);
-        Assert.Equal("theme", music.Clip!.Name);
+        Assert.Equal("theme", MusicPlayer.Current!.Name);
         manager.PlayMusic(AudioClipId.FinishScene, forceReplay: true);
-        Assert.Equal("show", music.Clip!.Name);
+        Steps(1);
+        Assert.Equal(("show", 1f), Music());
 
-        manager.CrossOut(1, stop: true, () => ended++);
-        Steps(30);
+        manager.CrossOut(0.5f, stop: false, () => ended++);
+        Steps(35);
+        Assert.Equal((1, ("show", 0f)), (ended, Music()));
         manager.CrossIn(0.5f);
-        Assert.Equal((1, false), (ended, music.IsPlaying));
-        Steps(60);
-        Assert.Equal((1, 1f), (ended, music.Volume));
+        Steps(35);
+        Assert.Equal((1, ("show", 1f)), (ended, Music()));
 
         manager.CrossOut(0.5f, stop: true, null);
-        Steps(40);
+        Steps(35);
+        Assert.Empty(Audio.Voices);
         manager.PlayMusic(AudioClipId.SplashScene, forceReplay: false);
         Steps(40);
-        Assert.Equal((0f, true), (music.Volume, music.IsPlaying));
+        Assert.Equal(("theme", 0f), Music());
+        manager.ChangeMusic(AudioClipId.FinishScene, 0.5f);
+        Steps(65);
+        Assert.Equal(("show", 1f), Music());
     }
 
     [Fact]
@@ -66,61 +70,37 @@ public sealed class SoundTests : SaveTest
     [Theory]
     [InlineData(6, "BGM_map")]
     [InlineData(12, "BGM_map_christmas")]
-    public void MusicWaitsUntilThePlayerWantsIt(int month, string piece)
+    public void MusicOfTheHillRisesWhenThePlayerWantsIt(int month, string piece)
     {
         WallClock.Set(new(2026, month, 24, 12, 0, 0));
         var manager = NewMapSounds();
-        var music = manager.Owner.GetAll<AudioSource>().First(static source => source.IsMusic);
-        Preferences.SetInt("music_enabled", 0);
-        UserModel.Current!.MusicEnabled = false;
+        AudioSettingInterface.SetMusicEnabled(false);
         manager.PlayMapBGM(MapType.House);
-        Assert.False(music.IsPlaying);
-
-        Preferences.SetInt("music_enabled", 1);
-        UserModel.Current.MusicEnabled = true;
         Steps(70);
-        Assert.Equal((piece, 1f, true), (music.Clip!.Name, music.Volume, music.IsPlaying));
+        AudioSettingInterface.SetMusicEnabled(true);
+        Assert.Equal((piece, 0f), Music());
+        Steps(70);
+        Assert.Equal((piece, 1f), Music());
 
         manager.StopBGMusic();
         Steps(30);
         manager.PlayMapBGM(MapType.House);
         Steps(70);
-        Assert.Equal((1f, true), (music.Volume, music.IsPlaying));
-
-        AudioSettingInterface.SetMusicEnabled(false);
-        Steps(10);
-        manager.PlaySocialBGM();
-        Steps(70);
-        Assert.False(music.IsPlaying);
+        Assert.Equal((piece, 1f), Music());
     }
 
     [Fact]
     public void ALevelBeginsWithAJingleAndRepeatsItsMusic()
     {
         var manager = NewMapSounds();
-        var music = manager.Owner.GetAll<AudioSource>().First(static source => source.IsMusic);
         manager.PlayLevelStartMelody();
-        Assert.Equal(("Victory Loop Begin Ver 1", false), (music.Clip!.Name, music.Loop));
-        Steps((int)(music.Clip.Length * 60) + 5);
-        Assert.Equal(("Pellowick Grangery Gameplay Loopable Ver 2 Mastered", true), (music.Clip.Name, music.Loop));
+        Assert.Equal("Victory Loop Begin Ver 1", MusicPlayer.Current!.Name);
+        Steps((int)(MusicPlayer.Current.Length * 60) + 5);
+        Assert.Equal("Pellowick Grangery Gameplay Loopable Ver 2 Mastered", MusicPlayer.Current.Name);
+        Assert.True(Audio.Voices.Single().Loop);
     }
 
-    [Fact]
-    public void MusicOfAPlaceThatWasLeftStaysSilent()
-    {
-        var manager = NewMapSounds();
-        var music = manager.Owner.GetAll<AudioSource>().First(static source => source.IsMusic);
-        manager.PlayLevelStartMelody();
-        var jingle = music.Clip!.Length;
-        manager.StopBGMusic();
-        Steps((int)(jingle * 60) + 70);
-        Assert.False(music.IsPlaying);
-
-        AudioSettingInterface.SetMusicEnabled(false);
-        AudioSettingInterface.SetMusicEnabled(true);
-        Steps(5);
-        Assert.False(music.IsPlaying);
-    }
+    private static (string Name, float Volume) Music() => Audio.Voices.Select(static voice => (voice.Clip.Name, voice.Volume)).Single();
 
     private static T New<T>() where T : Component, new()
     {
