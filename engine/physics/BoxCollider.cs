@@ -18,16 +18,6 @@ public sealed class BoxCollider : Collider
         }
     }
 
-    /// <summary>The corners in the world, seen along z, one after another.</summary>
-    internal void GetCorners(Span<Vector2> corners)
-    {
-        var (area, place) = (Area, Transform.ToWorld);
-        corners[0] = place.Point(area.Position).XY;
-        corners[1] = place.Point(new(area.X, area.Top)).XY;
-        corners[2] = place.Point(new(area.Right, area.Top)).XY;
-        corners[3] = place.Point(new(area.Right, area.Y)).XY;
-    }
-
     internal override float? Meet(in Ray ray)
     {
         var scale = Transform.Scale;

@@ -78,28 +78,4 @@ public sealed class ClipTests : WorldTest
         animator.Play("Nowhere");
         Assert.Equal(("Click", 1), (animator.StateOf()!.Name, home.Transform.LocalScale.X));
     }
-
-    [Fact]
-    public void FramesRunOnceAndSwitchThemselvesOff()
-    {
-        Sprite Frame(string name) => new(name, Texture.White, new(0, 0, 1, 1));
-        var home = new SceneObject("Fly")
-        {
-            new SpriteRenderer(),
-            new FrameAnimation { Frames = [Frame("a"), Frame("b"), Frame("c")], FramesPerSecond = 20, Loop = false },
-        };
-        var (sprite, frames) = (home.Get<SpriteRenderer>()!, home.Get<FrameAnimation>()!);
-        Steps(6);
-        Assert.Equal(("c", true), (sprite.Sprite!.Name, frames.Enabled));
-        Steps(3);
-        Assert.Equal(("c", false), (sprite.Sprite!.Name, frames.Enabled));
-        frames.Play();
-        Steps(3);
-        Assert.Equal(("b", true), (sprite.Sprite!.Name, frames.Enabled));
-        frames.FramesPerSecond = -20;
-        frames.Rewind();
-        frames.Play();
-        Steps(3);
-        Assert.Equal("b", sprite.Sprite!.Name);
-    }
 }

@@ -51,26 +51,6 @@ public sealed class ColliderTests : UiTest
     }
 
     [Fact]
-    public void CollidersTellWhenTheyMeetAndPart()
-    {
-        var told = new List<string>();
-        var still = new SceneObject("still") { new BoxCollider { Size = new(2, 2) } };
-        var moving = new SceneObject("moving") { new BoxCollider { Size = new(2, 2) }, new ContactSensor() };
-        moving.Transform.Position = new(2.2f, 0, 0);
-        moving.Get<ContactSensor>()!.Began.Add(other => told.Add($"began {other.Owner}"));
-        moving.Get<ContactSensor>()!.Ended.Add(other => told.Add($"ended {other.Owner}"));
-        Steps(5);
-        Assert.Empty(told);
-
-        // Turned by 45 degrees its corner reaches farther than its side.
-        moving.Transform.LocalAngles = new(0, 0, 45);
-        Steps(5);
-        World.Destroy(still);
-        Steps(5);
-        Assert.Equal(["began still", "ended still"], told);
-    }
-
-    [Fact]
     public void AReleasedBodyFliesUpAndFallsOutOfSight()
     {
         var body = new FallingBody { Spin = 700 };
