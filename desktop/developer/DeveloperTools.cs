@@ -21,7 +21,7 @@ internal sealed class DeveloperTools : Component
         ("Workshop", "icons/hammer", Workshop.Open),
         ("Robot tool", "workshop/icon-robot", static () => LevelRobot.Instance!.SwitchVisibleState()),
         ("Replay tool", "workshop/icon-replay", static () => Watch(Workshop.GoHome)),
-        ("Picture tool", "icons/camera", static () => World.First<BoardCore.ScreenCapture>()!.Take()),
+        ("Picture tool", "icons/camera", static () => World.First<ScreenCapture>()!.Take()),
         ("Frames tool", "icons/stopwatch", static () => Overlay.ShowsRate = !Overlay.ShowsRate),
         ("Win tool", "icons/trophy", static () => LevelController.current?.CheatWin()),
         ("Again tool", "workshop/mark-again", static () => LevelController.current?.CheatRestart()),
@@ -44,7 +44,7 @@ internal sealed class DeveloperTools : Component
             new DeveloperTools(),
             new GamePlayTracker(),
             new Hack(),
-            new BoardCore.ScreenCapture(),
+            new ScreenCapture(),
         });
         Scenes.Keep(new("Robot") { new LevelRobot() });
         Scenes.Keep(new("Errors") { new VantorPerformanceHelper() });

@@ -14,7 +14,7 @@ public sealed partial class HouseTests
     private static readonly string[] Rooms =
     [
         "maths", "collections", "json", "world", "storage", "input", "drawing", "resources", "audio", "web", "text", "physics", "ui",
-        "motion", "particles", "services", "recording", "window",
+        "motion", "particles", "services", "recording", "window", "extras",
     ];
 
     /// <summary>The rooms of the game, from what all lean on to what leans on all: each knows only those before it.</summary>

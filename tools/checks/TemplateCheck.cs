@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velvet.Extras;
 using Velvet.Skeletons;
 
 namespace Velvet.Tools.Checks;

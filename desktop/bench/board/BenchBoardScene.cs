@@ -1,6 +1,7 @@
 using JxCore;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
+using Velvet.Extras;
 
 namespace Velvet.Desktop.Bench;
 

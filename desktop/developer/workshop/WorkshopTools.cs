@@ -1,4 +1,3 @@
-using Velvet.ChipCore;
 using Velvet.Desktop.Gallery;
 using Velvet.Developer;
 using Velvet.GridCore;

@@ -1,4 +1,5 @@
 using Velvet.Actions;
+using Velvet.Extras;
 using Velvet.Skeletons;
 
 namespace Velvet.Desktop.Gallery;

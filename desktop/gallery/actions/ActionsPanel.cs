@@ -2,6 +2,7 @@ using JxCore;
 using Velvet.Actions;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
+using Velvet.Extras;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

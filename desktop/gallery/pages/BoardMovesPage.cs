@@ -1,4 +1,5 @@
-using Velvet.BoardCore;
+using Velvet.Developer;
+using Velvet.Extras;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
@@ -20,7 +21,7 @@ internal static class BoardMovesPage
         shaking.Add(new Shake());
         var calls = new List<WorldObjectAnimation>
         {
-            Add<WorldObjectAnimation>(Thing("Rabbit", "icons/rabbit", -330, 380), new Spring(), new Velvet.BoardCore.Jump { UpMove = 90, DownMove = 90 }),
+            Add<WorldObjectAnimation>(Thing("Rabbit", "icons/rabbit", -330, 380), new Spring(), new Extras.Jump { UpMove = 90, DownMove = 90 }),
             Add(Thing("Balloon", "icons/balloon", 0, 380), new Dounce { UpMove = 40, DownMove = 40, RepeatTime = 0.5f, EffectName = "Sparks" }),
             Add(Thing("Cat", "icons/cat", 330, 380), new Reverse()),
             Add(Thing("Box", "reward/chest", -330, 60), new Rocking { IsLoop = true, RepeatTime = 0.5f }),

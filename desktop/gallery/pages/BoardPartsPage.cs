@@ -1,5 +1,8 @@
 using Velvet.BoardCore;
+using Velvet.Developer;
+using Velvet.Extras;
 using static VelvetEngine.RectTransform;
+using LoadingType = Velvet.Developer.LoadingType;
 using Panel = Velvet.Ui.Panel;
 
 namespace Velvet.Desktop.Gallery;
@@ -123,11 +126,11 @@ internal static class BoardPartsPage
         stage.Front.Add(new SceneObject("Loading", new RectTransform().Fill()) { loading, veil });
         return new("Waiting", "kit/card", At(0, 0, 940, 230))
         {
-            Act("Circle", -460, () => Wait(BoardCore.LoadingType.Circle)),
-            Act("Turning jelly", 0, () => Wait(BoardCore.LoadingType.Icon)),
+            Act("Circle", -460, () => Wait(LoadingType.Circle)),
+            Act("Turning jelly", 0, () => Wait(LoadingType.Icon)),
         };
 
-        void Wait(BoardCore.LoadingType type)
+        void Wait(LoadingType type)
         {
             loading.SetShow(true, type);
             loading.CallLater(() => loading.SetShow(false, type), 1.2f);

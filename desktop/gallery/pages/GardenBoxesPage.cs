@@ -1,5 +1,6 @@
 using Popup;
 using Velvet.Desktop.Staging;
+using Velvet.Extras;
 using Velvet.GridCore;
 using Velvet.HomeMap;
 using static VelvetEngine.RectTransform;

@@ -1,6 +1,7 @@
 using System.IO;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
+using Velvet.Extras;
 using Velvet.GridCore;
 using static VelvetEngine.RectTransform;
 

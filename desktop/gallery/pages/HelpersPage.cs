@@ -1,7 +1,6 @@
 using JxCore.Effects;
 using Velvet.Actions;
-using Velvet.App;
-using Velvet.ChipCore.Effects;
+using Velvet.Extras;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

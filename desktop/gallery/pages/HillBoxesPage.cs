@@ -1,6 +1,7 @@
 using Velvet.Activities;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
+using Velvet.Extras;
 using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,5 +1,6 @@
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
+using Velvet.Extras;
 using Velvet.HomeMap;
 using static VelvetEngine.RectTransform;
 

@@ -1,4 +1,5 @@
 using Velvet.Desktop.Staging;
+using Velvet.Extras;
 using Velvet.HomeMap;
 
 namespace Velvet.Desktop.Gallery;

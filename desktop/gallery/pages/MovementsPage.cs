@@ -1,4 +1,5 @@
 using Velvet.Assets;
+using Velvet.Extras;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

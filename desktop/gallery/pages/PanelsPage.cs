@@ -1,5 +1,5 @@
-using Velvet.App;
 using Velvet.Assets;
+using Velvet.Extras;
 using Velvet.Services;
 using Velvet.Sessions;
 

@@ -1,3 +1,4 @@
+using Velvet.Extras;
 using Velvet.People;
 using static VelvetEngine.RectTransform;
 

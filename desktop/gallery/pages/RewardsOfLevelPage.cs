@@ -1,5 +1,5 @@
 using Velvet.Desktop.Staging;
-using Velvet.GridCore;
+using Velvet.Extras;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,6 +1,6 @@
 using Popup;
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
+using Velvet.Extras;
 using Velvet.Shop;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,5 +1,5 @@
+using Velvet.Extras;
 using Velvet.People;
-using Velvet.Services;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,5 +1,6 @@
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
+using Velvet.Extras;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

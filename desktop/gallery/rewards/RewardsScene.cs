@@ -1,6 +1,6 @@
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
+using Velvet.Extras;
 
 namespace Velvet.Desktop.Gallery;
 

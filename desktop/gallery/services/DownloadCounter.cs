@@ -4,7 +4,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.Services;
+using Velvet.Extras;
 using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;

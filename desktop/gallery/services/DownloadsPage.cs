@@ -1,4 +1,4 @@
-using Velvet.Services;
+using Velvet.Extras;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -2,6 +2,7 @@ using System.Globalization;
 using JxCore;
 using JxCore.UI;
 using Velvet.Desktop.Staging;
+using Velvet.Extras;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

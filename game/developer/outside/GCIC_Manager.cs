@@ -45,15 +45,15 @@ public sealed class GCIC_Manager : Component
         Account.ReportScore(_id, _value, isTaken => Log.Info($"{(isTaken ? "ReportScore Success" : "ReportScore Fail")} : {_id}"));
 
     /// <summary>Nothing is saved there: the overlay comes for a moment and goes again.</summary>
-    public void OpenSavedGame(SaveGameType type, BoardCore.LoadingType loading) => StartRoutine(ShowLoading());
+    public void OpenSavedGame(SaveGameType type, LoadingType loading) => StartRoutine(ShowLoading());
 
     protected override void OnCreate() => Instance = this;
 
     private static IEnumerator ShowLoading()
     {
         if (BusyPopups.Contains(Popup_Manager.popup_index)) yield break;
-        Loading.Instance.SetShow(true, BoardCore.LoadingType.Icon);
+        Loading.Instance.SetShow(true, LoadingType.Icon);
         yield return Wait.Seconds(LoadingTime);
-        Loading.Instance.SetShow(false, BoardCore.LoadingType.Icon);
+        Loading.Instance.SetShow(false, LoadingType.Icon);
     }
 }

@@ -3,6 +3,7 @@ using System.Net.Http;
 using System.Security.Cryptography;
 using System.Text;
 using VekUtil;
+using Velvet.Developer;
 
 namespace VekOrvane;
 
@@ -57,7 +58,7 @@ public sealed class VekOrvaneRest : Component
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or FormatException or CryptographicException)
         {
-            if (Velvet.BoardCore.Loading.Instance is { } overlay && overlay != null) overlay.SetShow(false, default);
+            if (Loading.Instance is { } overlay && overlay != null) overlay.SetShow(false, default);
             Log.Error($"서버나 인터넷에 문제가 있습니다. {error.Message}");
         }
     }

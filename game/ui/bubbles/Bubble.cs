@@ -1,7 +1,7 @@
 namespace Velvet.Ui;
 
 /// <summary>
-/// A bubble over the screen that follows something in the world: <c>BubbleExtension.Bubble&lt;ImaginationBubble&gt;(cat)</c>.
+/// A bubble over the screen that follows something in the world: <c>BubbleExtension.Bubble&lt;SpeechBubble&gt;(head)</c>.
 /// It goes with what it belongs to.
 /// </summary>
 public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>

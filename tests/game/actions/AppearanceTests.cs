@@ -1,4 +1,5 @@
 using Velvet.Actions;
+using Velvet.Extras;
 
 namespace Velvet.Tests.Actions;
 

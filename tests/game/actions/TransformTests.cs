@@ -1,5 +1,6 @@
 using Velvet.Actions;
 using Velvet.Assets;
+using Velvet.Extras;
 
 namespace Velvet.Tests.Actions;
 

@@ -1,4 +1,5 @@
 using Velvet.BoardCore;
+using Velvet.Extras;
 
 namespace Velvet.Tests.Board;
 

@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using gemRound;
 using Velvet.BoardCore;
 using Velvet.Developer;
+using Velvet.Extras;
 
 namespace Velvet.Tests.Board;
 

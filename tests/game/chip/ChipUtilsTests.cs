@@ -1,4 +1,5 @@
 using Velvet.ChipCore;
+using Velvet.Extras;
 
 namespace Velvet.Tests.Chips;
 

@@ -1,5 +1,6 @@
 using System.IO;
 using Velvet.Developer;
+using Velvet.Extras;
 using Velvet.GridCore;
 using Velvet.Sessions;
 

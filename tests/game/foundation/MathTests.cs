@@ -1,6 +1,7 @@
 using System.Threading;
 using tallowkit;
 using Velvet.Actions;
+using Velvet.Extras;
 
 namespace Velvet.Tests.Foundation;
 

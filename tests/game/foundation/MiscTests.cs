@@ -1,5 +1,5 @@
 using Velvet.Assets;
-using Velvet.Popups;
+using Velvet.Extras;
 
 namespace Velvet.Tests.Foundation;
 

@@ -1,5 +1,6 @@
 using JxCore;
 using JxCore.UI;
+using Velvet.Extras;
 
 namespace Velvet.Tests.Foundation;
 

@@ -1,4 +1,5 @@
 using tallowkit;
+using Velvet.Extras;
 
 namespace Velvet.Tests.Foundation;
 

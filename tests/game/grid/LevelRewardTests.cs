@@ -1,4 +1,5 @@
 using Velvet.Assets;
+using Velvet.Extras;
 using Velvet.GridCore;
 using Velvet.Sessions;
 

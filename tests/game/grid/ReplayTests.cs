@@ -1,4 +1,5 @@
 using Velvet.Assets;
+using Velvet.Developer;
 using Velvet.GridCore;
 using Velvet.Sessions;
 

@@ -1,3 +1,4 @@
+using Velvet.Extras;
 using Velvet.HomeMap;
 
 namespace Velvet.Tests.Map;

@@ -1,4 +1,5 @@
 using Velvet.Adverts;
+using Velvet.Extras;
 using Velvet.HomeMap;
 using Velvet.Services;
 

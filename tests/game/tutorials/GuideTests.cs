@@ -1,3 +1,4 @@
+using Velvet.Extras;
 using Velvet.Tutorials;
 
 namespace Velvet.Tests.Lessons;

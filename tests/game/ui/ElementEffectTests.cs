@@ -1,3 +1,5 @@
+using Velvet.Extras;
+
 namespace Velvet.Tests.Ui;
 
 public sealed class ElementEffectTests : GameTest

@@ -1,4 +1,5 @@
 using Velvet.Assets;
+using Velvet.Extras;
 using Velvet.Sessions;
 using Velvet.Tests.App;
 

@@ -1,3 +1,4 @@
+using Velvet.Extras;
 using Velvet.Sessions;
 
 namespace Velvet.Tests.Ui;

@@ -1,5 +1,5 @@
-using Velvet.ChipCore;
 using Velvet.Desktop.Gallery;
+using Velvet.Developer;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Developer;

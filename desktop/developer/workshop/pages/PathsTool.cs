@@ -1,5 +1,6 @@
 using Velvet.Desktop.Gallery;
 using Velvet.Developer;
+using Velvet.Extras;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Developer;

@@ -3,12 +3,6 @@ namespace Velvet.BoardCore;
 /// <summary>Finds the cells where flows of falling pieces end. A stage may name them itself.</summary>
 public sealed partial class MatchManager
 {
-    /// <summary>Lets arrows run upstream from all of them.</summary>
-    public void ShowWays()
-    {
-        foreach (var cell in m_ListDropStart) cell.Get<GravityDisplayer>()?.Play();
-    }
-
     private void FindDropStarts()
     {
         m_ListDropStart.Clear();

@@ -25,7 +25,7 @@ public sealed partial class GameResultPop
         var best = new Ui.Panel("New best", "kit/badge-orange", At(286, 336, 250, 84))
         {
             new Caption("Words", TextLook.WhiteNumber, new RectTransform().Fill(16, 4, 16, 4)) { Key = "workshop.result.best" },
-            new Ui.Jump(),
+            new Jump(),
         };
         foreach (var spark in sparks) best.Add(spark);
         var score = new SceneObject("Score", new RectTransform().Fill())
@@ -47,7 +47,7 @@ public sealed partial class GameResultPop
                 new Icon("Film", "kit/advert", Pinned(Alignment.MiddleLeft, 66, 4, 80, 80)),
                 new Caption("Times", ButtonLook.Advert.Text with { Size = 76 }, new RectTransform().Fill(130, 4, 130, 0), $"x{GoldOfAdvert}"),
                 new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleRight, -60, 4, 80, 80)),
-                new Ui.Jump(),
+                new Jump(),
             },
         };
         var again = new PushButton("Again", ButtonLook.Side, At(-353, -750, 190, 184)) { Icon = "kit/glyph-retry" };
@@ -139,7 +139,7 @@ public sealed partial class GameResultPop
     {
         new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, 22, 0, 52, 52)),
         new Caption("Number", TextLook.WhiteNumber, new RectTransform().Fill(left: 78, right: 10)),
-        new Ui.Jump(),
+        new Jump(),
     };
 
     private static SceneObject NewSpark(float x)

@@ -1,6 +1,7 @@
 using JxCore;
 using Velvet.Actions;
 using Velvet.Assets;
+using Velvet.Extras;
 using Velvet.Sessions;
 using Velvet.Skeletons;
 using PoolObjConfig = Velvet.Assets.SceneObjectPoolManager.PoolObjConfig;

@@ -1,4 +1,5 @@
 using Velvet.Assets;
+using Velvet.Extras;
 
 namespace Velvet.Tests.Pools;
 

@@ -1,4 +1,0 @@
-namespace Velvet.App;
-
-/// <summary>Marks the object of the dress-up side that lives as long as the game.</summary>
-public sealed class Timer : StagehandSingleton<Timer>;

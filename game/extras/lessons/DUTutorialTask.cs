@@ -1,0 +1,10 @@
+using Velvet.Tutorials;
+
+namespace Velvet.Extras;
+
+/// <summary>The same steps for the guides at home.</summary>
+public sealed class DUTutorialTask() : TutorialTask(DUTutorialManager.Instance);
+
+public sealed class DUTouchTask() : TouchTask(DUTutorialManager.Instance);
+
+public sealed class DUMoveTask() : MoveTask(DUTutorialManager.Instance);

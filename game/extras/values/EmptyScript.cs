@@ -1,0 +1,4 @@
+namespace Velvet.Extras;
+
+/// <summary>Marks an object.</summary>
+public sealed class EmptyScript : Component;

@@ -1,9 +1,0 @@
-namespace Velvet.HomeMap;
-
-/// <summary>Lets somebody talk.</summary>
-public sealed class ProjectCloseUpShowEvent : ProjectBaseEvent
-{
-    public string id = "";
-
-    public override void Execute() => Closeup.Current?.ShowById(id);
-}

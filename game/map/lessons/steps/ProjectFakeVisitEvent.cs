@@ -1,7 +1,0 @@
-namespace Velvet.HomeMap;
-
-/// <summary>Once showed a visitor with a look. Nobody comes any more, but lessons may still name it.</summary>
-public sealed class ProjectFakeVisitEvent : ProjectBaseEvent
-{
-    public string skinKey = "";
-}

@@ -1,7 +1,0 @@
-namespace Velvet.HomeMap;
-
-/// <summary>Ends the choice of a look.</summary>
-public sealed class ProjectSkinCustomizePanelCloseEvent : ProjectBaseEvent
-{
-    public override void Execute() => SkinCustomizePanel.Current?.Hide();
-}

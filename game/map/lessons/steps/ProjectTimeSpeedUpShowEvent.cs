@@ -1,9 +1,0 @@
-namespace Velvet.HomeMap;
-
-/// <summary>Offers to hurry a build.</summary>
-public sealed class ProjectTimeSpeedUpShowEvent : ProjectBaseEvent
-{
-    public string id = "";
-
-    public override void Execute() => PopupPanelManager.Show<TimeSpeedUpBox>(id);
-}

@@ -1,8 +1,0 @@
-namespace Velvet.Ui;
-
-/// <summary>Offers a booster: "Buy" and its name.</summary>
-public sealed class UITextLanguagePropNameBuy : UITextLanguagePropName
-{
-    protected override void Show([NamesText] string nameKey) =>
-        base.Show($"{LangConfig.Current.GetLangByKey("propBuy.button")} {LangConfig.Current.GetLangByKey(nameKey)}");
-}
