@@ -20,7 +20,7 @@ public static class Texts
     }
 
     [ModuleInitializer]
-    internal static void Register() => NamesTextAttribute.Lookup = static key => Has(key) ? Of(key) : null;
+    internal static void Register() => NamesTextAttribute.Lookup = Find;
 
     /// <summary>Reads both tables.</summary>
     public static void Load()
@@ -43,6 +43,8 @@ public static class Texts
         // That table keeps signs such as "&amp;" as its document writes them.
         return Has(key) ? GameConfig.FormateString(Placeholders.Fill(key, WebUtility.HtmlDecode(CustomLocalization.Get(key)!), arguments), null) : key;
     }
+
+    private static string? Find([NamesText] string key) => Has(key) ? Of(key) : null;
 
     public static bool Has([NamesText] string key)
     {
