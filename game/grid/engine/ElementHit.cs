@@ -26,7 +26,7 @@ internal sealed class ElementHit(Engine engine, ElementModel element, ElimSource
     /// <summary>The goal that it counts for, or -1.</summary>
     public int TargetIndex { get; set; } = -1;
 
-    public bool IsCounted => element.kind.Hit.Counted switch
+    public bool IsCounted => element.kind.Counted switch
     {
         CountedHits.Each => true,
         CountedHits.Last => Gone,

@@ -14,7 +14,7 @@ public sealed partial class Engine
         VisitCells(hit, cellmodel, jamSourceCell);
         if (element.type == ElementType.Stone) element.isSideElimByMatch = true;
         if (hit.IsCounted) hit.TargetIndex = CollectElement(element);
-        if (!elimSilently && element.kind.Hit.Show?.Invoke(hit) is { } command) commander.AddCommand(command);
+        if (!elimSilently && element.kind.OnHit(hit) is { } command) commander.AddCommand(command);
         foreach (var addition in hit.Additions)
         {
             if (Reaches(hit, addition)) CrushAddition(addition, true);
@@ -30,8 +30,8 @@ public sealed partial class Engine
         var view = currGridView?.GetElement(element);
         if (element.isMarkedJelly) CollectOriginal(element, view as ElementMarkedJelly);
         var targetIndex = CountToward(ItemType_N.Element, (int)element.type, element.color);
-        if (targetIndex >= 0 && element.type is not (ElementType.Umbrella or ElementType.Lawnmower or ElementType.TrainCarriage))
-            view?.ShowCollectAnim(targetIndex);
+        // Umbrellas first show their last colour.
+        if (targetIndex >= 0 && !element.isUmbrella) view?.ShowCollectAnim(targetIndex);
         return targetIndex;
     }
 
@@ -125,7 +125,7 @@ public sealed partial class Engine
             AddCollectJellyForLawnmoverCmd(element);
         }
         else FollowEndOf(element);
-        if (hit.MetRoad && (element.isCottonCandy || element.isWaffle)) CheckFairy();
+        if (hit.MetRoad && element.kind.ClearsRoad) CheckFairy();
     }
 
     private void FollowEndOf(ElementModel element)

@@ -90,8 +90,8 @@ public sealed partial class Engine
         return false;
     }
 
-    /// <summary>Lawnmowers drive over these.</summary>
-    private static bool PassesBelow(ElementModel element, ElimSource source) =>
+    /// <summary>Lawnmowers drive over notes and colour bombs.</summary>
+    internal static bool PassesBelow(ElementModel element, ElimSource source) =>
         source.Has(ElimSource.Lawnmower) && (element.type == ElementType.MusicNote || element.isBomb && element.isColorBomb);
 
     private static bool TakesColor(ElementModel element, ElementColor color) => element.type switch

@@ -6,15 +6,6 @@ public sealed partial class Engine
     private const float MatchShakeMagnitude = 0.1f;
     private const float MatchShakeTime = 0.2f;
 
-    /// <summary>What is heard in place of the first match when it begins with such a piece.</summary>
-    private static readonly Dictionary<ElementType, Action<SoundManager_N>> FirstMatchSounds = new()
-    {
-        [ElementType.CupCake] = static sounds => sounds.ElimTeaCup(),
-        [ElementType.Waffle] = static sounds => sounds.ElimBook(),
-        [ElementType.HoneyJar] = static _ => { },
-        [ElementType.MiceBox] = static sounds => sounds.ElimMiceBox(),
-    };
-
     /// <summary>Cells of the match that is turned into a command: its pieces do not hit each other from the side.</summary>
     private readonly HashSet<CellModel> currCheckMatchCells = [];
 
@@ -52,7 +43,7 @@ public sealed partial class Engine
         if (SoundManager_N.Instance is not { } sounds) return;
         if (matchCount > 1) sounds.ElimElement(matchCount);
         else if (match.containClock) sounds.PlayClockSound(SoundManager_N.ClockSoundType.Match);
-        else if (match.matchCells[0].element is { } first && FirstMatchSounds.TryGetValue(first.type, out var play)) play(sounds);
+        else if (match.matchCells[0].element is { } first && PieceLooks.Of(first.type).MatchSound is { } play) play(sounds);
         else sounds.ElimElement(1);
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class Engine
 
     private static void Shake(ElementModel element, Element view, ElementShakeInfo[] shakes)
     {
-        if ((element.isUmbrella || element.isTable) && shakes[0].direction.LengthSquared > Strong) view.PlayAffectedAni();
+        if (view.Look.Sways && shakes[0].direction.LengthSquared > Strong) view.PlayAffectedAni();
         if (element is { isMovable: true, isMoving: false }) view.ShakeSlightly(shakes);
     }
 

@@ -8,10 +8,10 @@ public static class AdditionKinds
     private static readonly AdditionKind[] Rows =
     [
         new(AdditionType.None),
-        new(AdditionType.IceLayer, ElimOnUpDead, IsConvey: true) { Crumbs = "ice_layer/ice_layer_break" },
+        new(AdditionType.IceLayer, ElimOnUpDead, IsConvey: true) { MostHits = 2, Crumbs = "ice_layer/ice_layer_break" },
         new(AdditionType.Honey) { Crumbs = "honey/honey_break" },
-        new(AdditionType.Cloud) { Crumbs = "cloud/cloud_break" },
-        new(AdditionType.Tiles, ElimOnUpDead, IsConvey: true) { Crumbs = "Floor/Floor_eliminate" },
+        new(AdditionType.Cloud) { MostHits = 3, Crumbs = "cloud/cloud_break" },
+        new(AdditionType.Tiles, ElimOnUpDead, IsConvey: true) { MostHits = 3, Crumbs = "Floor/Floor_eliminate" },
         new(AdditionType.RedCarpet, ElimOnUpDead),
     ];
 

@@ -5,20 +5,9 @@ namespace Velvet.GridCore;
 /// <summary>The still picture of a goal, as popups show it: named after what it asks for.</summary>
 public static class GoalPictures
 {
-    /// <summary>Pieces whose colour matters.</summary>
-    private static readonly HashSet<ElementType> Coloured =
-    [
-        ElementType.Jelly,
-        ElementType.Key,
-        ElementType.Gift,
-        ElementType.FlyMob,
-        ElementType.Fish,
-        ElementType.WaterPot,
-    ];
-
     public static string Of(TargetConfig goal)
     {
-        var isColoured = goal.type is ItemType_N.Element && Coloured.Contains((ElementType)goal.subType) && goal.color != ElementColor.None;
+        var isColoured = goal.type is ItemType_N.Element && goal.color != ElementColor.None && !PieceKinds.Of((ElementType)goal.subType).CountsInAnyColor;
         return "goals/" + Spelled(NameOf(goal)) + (isColoured ? $"-{goal.color.ToString().ToLowerInvariant()}" : "");
     }
 

@@ -23,8 +23,24 @@ public sealed record PieceLook(ElementType Type, [Names<SceneObject>] string Pat
     /// <summary>The skeleton that small pieces share.</summary>
     public const string Shared = "Level/Elements/SkelElements";
 
-    /// <summary>Its template brings a view of its own and stands on the board by itself.</summary>
+    /// <summary>The skin with which its skeleton is made, and how many lie ready.</summary>
+    public string FirstSkin { get; init; } = "";
+    public int Ready { get; init; }
+
+    /// <summary>Its template is more than a skeleton: a row of <see cref="LivingTemplates"/>.</summary>
+    public bool HasParts { get; init; }
+
+    /// <summary>Such a template also brings a view of its own, and stands on the board by itself.</summary>
     public bool HasOwnView { get; init; }
+
+    /// <summary>The end of the name of its template, for kinds whose variants have one each.</summary>
+    public Func<int, string> PathEnd { get; init; } = static _ => "";
+
+    /// <summary>Variants that look different.</summary>
+    public int[] Variants { get; init; } = [0];
+
+    /// <summary>The mask of the board never covers it.</summary>
+    public bool IsUnmasked { get; init; }
 
     /// <summary>Added to the depth of its cell.</summary>
     public float Depth { get; init; }
@@ -51,10 +67,33 @@ public sealed record PieceLook(ElementType Type, [Names<SceneObject>] string Pat
     /// <summary>The animation with which it goes.</summary>
     public Func<Element, string> Farewell { get; init; } = static _ => "eliminate";
 
+    /// <summary>It sways when a blast passes it.</summary>
+    public bool Sways { get; init; }
+
     public Func<ElementModel, PieceCrumbs?> Crumbs { get; init; } = static _ => null;
 
     /// <summary>Heard with the crumbs.</summary>
     public Action<SoundManager_N, ElementModel>? Sound { get; init; }
+
+    /// <summary>Heard in place of the first match of a round when that begins with it.</summary>
+    public Action<SoundManager_N>? MatchSound { get; init; }
+
+    /// <summary>Heard when it is touched.</summary>
+    [Names<SoundClip>]
+    public string TapSound { get; init; } = "";
+
+    /// <summary>Shows that a piece which counts hits has counted one, and that it gives out what it has made.</summary>
+    public Action<Element>? Count { get; init; }
+    public Action<Element>? GiveOut { get; init; }
+
+    /// <summary>What flies from it to the cells that get something.</summary>
+    [Names<SceneObject>]
+    public string Thrown { get; init; } = "";
+
+    /// <summary>
+    /// What flies to a goal in its place: made for the goal, and after the piece that went where these differ. Without it the goal's picture flies.
+    /// </summary>
+    public Func<TargetModel, ElementModel?, ElementModel>? Copy { get; init; }
 
     public CollectFlight Flight { get; init; }
 

@@ -3,7 +3,7 @@ using static Velvet.Ui.SoundManager_N;
 
 namespace Velvet.GridCore;
 
-/// <summary>How all pieces look, a row each.</summary>
+/// <summary>The table of how pieces look, move and sound.</summary>
 public static class PieceLooks
 {
     private const string Elements = "Level/Elements/";
@@ -18,9 +18,12 @@ public static class PieceLooks
     [
         new(ElementType.Jelly, Elements + "SkelBrick")
         {
+            FirstSkin = "brick1_0",
+            Ready = 120,
             Skin = static piece => piece.element!.color is ElementColor.MagicMirror ? "FireworkPillows" : $"brick{Colour(piece)}_0",
             Hit = Farewell(0.334f),
             Crumbs = JellyCrumbs,
+            Copy = static (goal, _) => ElementModel.CreateJelly(goal.color),
         },
         new(ElementType.MarkedJelly, Elements + "SkelMarkedJelly")
         {
@@ -28,11 +31,17 @@ public static class PieceLooks
             Skin = static piece => $"sign_brick{Colour(piece)}_1",
             Hit = Farewell(0.334f),
             Crumbs = JellyCrumbs,
+            Copy = static (_, piece) => ElementModel.CreateMarkedJelly(piece?.color ?? ElementColor.Red),
             Flight = new(CURVE_ITEM_FLY, Loops: "flying"),
             FlyEffect = Flying2,
         },
         new(ElementType.Bomb, Elements + "SkelNewBomb")
         {
+            HasParts = true,
+            Variants =
+            [
+                (int)BombType.Horizontal, (int)BombType.Vertical, (int)BombType.Square, (int)BombType.Color, (int)BombType.Cross, (int)BombType.BigBomb2x2,
+            ],
             Prefix = "Bomb_",
             FallsPlainly = true,
             RestsAfterDrop = true,
@@ -41,9 +50,9 @@ public static class PieceLooks
         },
         new(ElementType.Fish)
         {
-            Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"),
             Skin = static piece => $"clover{Colour(piece)}_0",
             Hit = Farewell(0.334f),
+            Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"),
         },
         new(ElementType.CupCake)
         {
@@ -54,54 +63,81 @@ public static class PieceLooks
             Farewell = static _ => "Cake_eliminate",
             Crumbs = static _ => new(Particles + "cake/cake_break", 1.4f),
             Sound = static (sounds, _) => sounds.ElimTeaCup(),
+            MatchSound = static sounds => sounds.ElimTeaCup(),
+            Copy = static (_, _) => ElementModel.CreateCupCake(),
             Flight = new(CURVE_COLLECTION, Show: 2 / 3f, Once: "Cake_show"),
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
         new(ElementType.Waffle, Elements + "SkelWaffle")
         {
+            FirstSkin = "Waffle1",
+            Ready = 20,
             Skin = WaffleSkin,
             Hit = static piece => piece.HitWaffle(),
             Farewell = static piece => $"Waffle_broken_{piece.element!.hp + 1}",
             Crumbs = static piece => new(Particles + $"Waffle/waffle{WaffleCrumbs(piece.hp)}_break"),
             Sound = static (sounds, _) => sounds.ElimBook(),
+            MatchSound = static sounds => sounds.ElimBook(),
+            Copy = static (_, _) => ElementModel.CreateWaffle(1),
             Flight = new(CURVE_COLLECTION, Show: 2 / 3f, Once: "Waffle_show"),
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
-        new(ElementType.Treasure, Elements + "SkelTreasure") { Crumbs = static _ => new(Particles + "antiquebox/antiquebox_break5"), Skin = WaffleSkin },
+        new(ElementType.Treasure, Elements + "SkelTreasure")
+        {
+            FirstSkin = "Waffle5",
+            Skin = WaffleSkin,
+            Crumbs = static _ => new(Particles + "antiquebox/antiquebox_break5"),
+        },
         new(ElementType.HoneyJar)
         {
+            Variants = [(int)HoneyJarType.None, (int)HoneyJarType.Horizontal, (int)HoneyJarType.Vertical],
             Skin = static piece => piece.element!.subType >= 2 ? $"HoneyJar{piece.element.subType}" : "HoneyJar",
             Crumbs = static _ => new(Particles + "honeyJar/honey_jar_break"),
+            MatchSound = static _ => { },
         },
         new(ElementType.MusicNote, Elements + "SkelChandelier")
         {
+            Variants = [(int)MusicNoteType.SixteenthNote, (int)MusicNoteType.EighthNote, (int)MusicNoteType.GClef],
             RestsAfterDrop = true,
             Skin = static piece => $"note_{piece.element!.subType}",
             Still = Always("still"),
+            Copy = Plain,
         },
         new(ElementType.JamJar, Elements + "JamJar")
         {
+            FirstSkin = "JamJar_0",
             Skin = static piece => $"JamJar_{FullCount - Math.Clamp(piece.element!.triggerCD, 0, FullCount)}",
             Still = Counting,
             Crumbs = static _ => new(Particles + "jam/jam_jar_strike"),
+            Count = static jar => jar.CountStrike(),
+            GiveOut = static jar => jar.LaunchJam(),
+            Thrown = Particles + "jam/jam_flying",
         },
         new(ElementType.PopcornBucket, Elements + "PopcornBucket")
         {
-            Crumbs = static _ => new(Particles + "popcornbucket/popcorn_break"),
+            FirstSkin = "PopcornBucket_0",
             Skin = static piece => $"PopcornBucket_{FullCount - Math.Clamp(piece.element!.triggerCD, 0, FullCount)}",
             Still = static piece => piece.element!.triggerCD <= 0 ? new("still_3", Loops: true) : new("still"),
             Click = static _ => new("click"),
+            Crumbs = static _ => new(Particles + "popcornbucket/popcorn_break"),
+            TapSound = "Purple_Box_Tap_On_Ver_1_Nrm",
+            Count = static bucket => bucket.CountPopcorn(),
+            GiveOut = static bucket => bucket.GiveOutPopcorn(),
+            Thrown = Particles + "popcorn_flying/popcorn_flying",
         },
         new(ElementType.BubbleNozzle, Elements + "SkelBubbleNozzle")
         {
-            Crumbs = static _ => new(Particles + "Bubble/bubble_break"),
+            FirstSkin = "BubbleNozzle_0",
             Skin = static piece => $"BubbleNozzle_{FullCount - Math.Clamp(piece.element!.triggerCD, 1, FullCount)}",
             Still = Counting,
+            Crumbs = static _ => new(Particles + "Bubble/bubble_break"),
+            Count = static nozzle => nozzle.CountStrike(),
         },
         new(ElementType.CottonCandy, Elements + "SkelCottonCandy")
         {
+            FirstSkin = "CottonCandy",
             Skin = static _ => "CottonCandy",
             Hit = static piece => piece.HitCottonCandy(),
             Crumbs = static _ => new(Particles + "CottonCandy/CottonCandy_eliminate", 1.6f),
@@ -109,6 +145,7 @@ public static class PieceLooks
         },
         new(ElementType.CottonCandyCreator, Elements + "CottonCandyCreator")
         {
+            FirstSkin = "CottonCandyCreator",
             Depth = -0.01f,
             Skin = static _ => "CottonCandyCreator",
             Still = Always("still"),
@@ -120,6 +157,7 @@ public static class PieceLooks
             Hit = static piece => piece.HitWith($"Button_break_{piece.element!.lastHp}_{piece.element.hp}", 0.97f),
             Crumbs = ButtonCrumbs,
             Sound = static (sounds, _) => sounds.ElimButton(),
+            Copy = static (_, _) => ElementModel.CreateButtonElement(1, 0),
             Flight = new(CURVE_ITEM_FLY, 0.4f, 0.967f, "show", "flying"),
             FlyEffect = Flying2,
         },
@@ -131,6 +169,7 @@ public static class PieceLooks
         },
         new(ElementType.Lock, Elements + "SkelLock")
         {
+            FirstSkin = "ColorLock_1",
             Skin = static piece => $"ColorLock_{Colour(piece)}",
             Click = static _ => new("click"),
             Hit = Farewell(0.6f),
@@ -138,9 +177,10 @@ public static class PieceLooks
         },
         new(ElementType.PowerSupply, Elements + "PowerSupply"),
         new(ElementType.Lampe, Elements + "Lampe"),
-        new(ElementType.Book, Elements + "Book"),
+        new(ElementType.Book, Elements + "Book") { HasParts = true },
         new(ElementType.AntiqueBox, Elements + "SkelAntique")
         {
+            FirstSkin = "antiquebox_5",
             Skin = static piece => piece.element!.hp == 0 ? "antique" : "antiquebox_" + piece.element.hp + piece.AntiqueSuffix(piece.element.hp),
             Click = static piece => piece.element!.hp == 1 && piece.HidesAntique ? new("antiquebox_click") : null,
             Hit = static piece => piece.HitAntiqueBox(),
@@ -149,13 +189,15 @@ public static class PieceLooks
         },
         new(ElementType.AddStep)
         {
-            Crumbs = static _ => new(Particles + "Mirror/Mirror_2"),
+            Variants = [1, 3, 5, 9],
             Skin = static piece => $"AddStep_{piece.element!.subType}",
             Hit = Farewell(0.334f),
+            Crumbs = static _ => new(Particles + "Mirror/Mirror_2"),
             Sound = static (sounds, _) => sounds.ElimAddStep(),
         },
         new(ElementType.Stone, Elements + "SkelStone")
         {
+            FirstSkin = "Stone_2",
             Skin = static piece => $"Stone_{piece.element!.hp}",
             Hit = static piece => piece.element!.isDead ? 0 : piece.HitWith("Stone_broken_2", 0.4f),
             Crumbs = static piece => new(Particles + $"stone/stone_eliminate_{piece.hp}"),
@@ -174,7 +216,6 @@ public static class PieceLooks
         },
         new(ElementType.Climber)
         {
-            Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"),
             Prefix = "Balloon_",
             RestsAfterClick = true,
             RestsAfterDrop = true,
@@ -183,23 +224,26 @@ public static class PieceLooks
             Click = static piece => piece.anim?.AnimationName == Element.FlyUp ? null : new("Balloon_click"),
             Hit = Farewell(0.334f),
             Farewell = static _ => "Balloon_eliminate",
+            Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"),
+            Copy = static (_, piece) => ElementModel.Create(ElementType.Climber, piece?.color ?? ElementColor.Red),
             Flight = new(CURVE_MUSIC_BALLOON, Show: 0.967f, Once: "Balloon_show", Loops: "Balloon_flying"),
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
         new(ElementType.EndlessWell, Elements + "EndlessWell")
         {
-            Crumbs = static _ => new(Particles + "water/water_break"),
             RestsAfterClick = true,
             Still = Always("still"),
             Click = static _ => new("click"),
+            Crumbs = static _ => new(Particles + "water/water_break"),
+            TapSound = "Harp_Tap_On_Ver_1_Nrm",
             Flight = new(CURVE_MUSIC_BALLOON, Show: 0.933f, Once: "show", Loops: "flying"),
             CollectEffect = Particles + "music/Music_target_flying",
             FlyEffect = Particles + "music/Music_target_flying2",
         },
         new(ElementType.Alternater)
         {
-            Crumbs = static _ => new(Particles + "antiquebox/antiquebox_break1"),
+            Variants = [0, 1],
             Prefix = "safe_",
             RestsAfterClick = true,
             RestsAfterDrop = true,
@@ -208,70 +252,87 @@ public static class PieceLooks
             Click = static _ => new("safe_click"),
             Hit = Farewell(0.4f),
             Farewell = static _ => "safe_eliminate",
+            Crumbs = static _ => new(Particles + "antiquebox/antiquebox_break1"),
+            Copy = static (_, _) => ElementModel.CreateAlternater(1),
             Flight = new(CURVE_COLLECTION, Show: 0.833f, Once: "safe_show"),
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
         new(ElementType.Mushroom)
         {
-            Crumbs = static _ => new(Particles + "border/border_break"),
+            Variants = [0, 1, 3],
             Skin = static piece => piece.element!.subType == 0 ? "Mushroom_normal" : "Mushroom_little",
+            Crumbs = static _ => new(Particles + "border/border_break"),
         },
         new(ElementType.MiceBox, Elements + "SkelMiceBox")
         {
+            FirstSkin = "MiceBox_1_has",
             Skin = static piece => piece.element!.isDead || piece.MouseIsOnItsWay ? null : $"MiceBox_{piece.element.hp}_{(piece.HidesMouse ? "has" : "none")}",
             Still = static piece => piece.Cell is null || piece.MouseIsOnItsWay ? null : new("still"),
             Click = static piece => piece.HidesMouse ? new("MiceBox_click") : null,
             Hit = static piece => piece.HitWith($"MiceBox_broken_{piece.element!.hp + 1}", 0.833f),
             Crumbs = static piece => new(Particles + $"MiceBox_broken/MiceBox_broken_{piece.hp + 1}"),
             Sound = static (sounds, _) => sounds.ElimMiceBox(),
+            MatchSound = static sounds => sounds.ElimMiceBox(),
         },
         new(ElementType.Clock, Elements + "SkelAlarmClock")
         {
-            Crumbs = static _ => new(Particles + "lock/lock_break"),
+            HasParts = true,
+            Variants = [5, 12],
             Skin = static piece => $"AlarmClock_{Colour(piece)}",
             Click = static _ => new("click"),
             Hit = static piece => piece.HitClock(),
+            Crumbs = static _ => new(Particles + "lock/lock_break"),
             Flight = new(CURVE_COLLECTION, Show: 0.84f, Once: "show"),
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
         new(ElementType.Umbrella, Elements + "SkelUmbrella")
         {
+            FirstSkin = "umbrella_0",
+            Variants = [0, 1, 2, 3, 4, 5],
             RestsAfterClick = true,
             Skin = static piece => $"umbrella_{piece.element!.subType}",
             Still = static _ => new("still", FromSetup: false),
             Click = static piece => piece.anim?.AnimationName == "still" ? new("click", FromSetup: false) : null,
             Hit = static piece => piece.HitUmbrella(),
+            Sways = true,
+            Copy = static (_, piece) => ElementModel.Create(ElementType.Umbrella, subType: piece?.subType ?? 0),
             Flight = new(CURVE_UMBRELLA_FLY, Loops: "fly"),
             FlyEffect = Flying2,
         },
         new(ElementType.FireWork, Elements + "SkelCandle")
         {
-            Crumbs = static _ => new(Particles + "candle_firework/candle_firework_strike"),
+            FirstSkin = "candlelabra_0",
             RestsAfterDrop = true,
             Skin = static piece => $"candlelabra_{FullCount - piece.element!.hp}",
             Still = Always("still"),
             Hit = static piece => piece.HitWith($"break_{FullCount - piece.element!.lastHp}_{FullCount - piece.element.hp}", 1.2f),
+            Crumbs = static _ => new(Particles + "candle_firework/candle_firework_strike"),
             Sound = static (sounds, piece) =>
                 sounds.PlayCandelabraSound(piece.isDead ? CandelabraSoundType.LitThirdCandle : CandelabraSoundType.LitFirstOrSecondCandle),
+            Copy = static (_, _) => ElementModel.CreateFireWork(0),
             Flight = new(CURVE_ITEM_FLY, Show: 0.967f, Once: "show", Loops: "flying"),
         },
         new(ElementType.FlyMob, Elements + "SkelFlyMob")
         {
+            FirstSkin = "FlyMob1",
             Skin = static piece => $"FlyMob{Colour(piece)}",
             Still = static piece => piece.element!.hp == 1 ? new("stun_A", Loops: true) : new(RandomSource.Range(0, 100) < 15 ? "idle" : "still"),
             Hit = static piece => piece.HitFlyMob(),
             Crumbs = static piece => piece.hp == 0 ? new(Particles + $"fly_mob/eliminate_effect_{(int)piece.color}") : null,
+            Copy = static (goal, _) => ElementModel.CreateFlyMob(goal.color),
         },
-        new(ElementType.Fairy, Elements + "SkelFairy") { Still = Always("still") },
-        new(ElementType.Lollipop, Elements + "SkelLollipop") { Still = Always("still") },
-        new(ElementType.FairyDestination, Elements + "SkelFairyDestination") { Still = Always("still") },
+        new(ElementType.Fairy, Elements + "SkelFairy") { IsUnmasked = true, Still = Always("still") },
+        new(ElementType.Lollipop, Elements + "SkelLollipop") { IsUnmasked = true, Still = Always("still") },
+        new(ElementType.FairyDestination, Elements + "SkelFairyDestination") { IsUnmasked = true, Still = Always("still") },
 
         new(ElementType.Table, Elements + "SkelTable")
         {
             HasOwnView = true,
+            Sways = true,
             Crumbs = static _ => new(Particles + "Table/Table_eliminate", 3),
+            Copy = static (_, _) => ElementModel.Create(ElementType.Table, hp: 0),
             Flight = new(CURVE_TABLE_FLY, 0.52f, 0.833f, "show", "flying"),
             FlyEffect = Flying2,
         },
@@ -280,6 +341,7 @@ public static class PieceLooks
             HasOwnView = true,
             Hit = Farewell(0.6f),
             Crumbs = static _ => new(Particles + "Lamp/Lamp_eliminate", 1.5f),
+            Copy = static (_, _) => ElementModel.Create(ElementType.Lamp, hp: 0),
             Flight = new(CURVE_LAMP_FLY, 0.15f, Loops: "flying"),
             FlyEffect = Particles + "Lamp/Lamp_flying",
         },
@@ -290,22 +352,24 @@ public static class PieceLooks
             Skin = static piece => piece.element!.hp switch { 2 => "close_2", 1 => "open_1", _ => null },
             Click = static _ => new("click"),
             Crumbs = static piece => piece.hp == 0 ? new(Particles + "CuckooClock/CuckooClock_eliminate", 1.5f, 0.18f) : null,
+            Copy = Plain,
             Flight = new(CURVE_COLLECTION, 0.23f, 0.7f, "show", "flying"),
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
-        new(ElementType.Door, Elements + "SkelDoor") { HasOwnView = true, FlyEffect = Flying2 },
+        new(ElementType.Door, Elements + "SkelDoor") { Copy = Plain, HasOwnView = true, FlyEffect = Flying2 },
         new(ElementType.Key, Elements + "SkelKey")
         {
-            Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"),
             HasOwnView = true,
             Skin = static piece => $"key_{Colour(piece)}",
+            Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"),
         },
         new(ElementType.Statue, Elements + "SkelStatue")
         {
             HasOwnView = true,
             Hit = static _ => 0.1f,
             Crumbs = static piece => new(Particles + (piece.hp is 1 or 2 ? "statue/statue_1" : "statue/statue_2"), 2.1f),
+            Copy = Plain,
             Flight = new(CURVE_STATUE, 0.1f, 0.8f, "show", "flying"),
             CollectEffect = Flying,
             FlyEffect = Flying2,
@@ -317,6 +381,7 @@ public static class PieceLooks
             Hit = Farewell(0.533f),
             Farewell = static piece => piece.GetEliminateAnimName(),
             Crumbs = static _ => new(Particles + "Telephone/Telephone_eliminate", 2.7f),
+            Copy = Plain,
             Flight = new(CURVE_TELEPHONE, 0.1f, 0.8f, "show", "flying"),
             FlyEffect = Flying2,
         },
@@ -326,28 +391,39 @@ public static class PieceLooks
             RestsAfterClick = true,
             Skin = static piece => $"Cart_{Colour(piece)}",
             Click = static _ => new("click"),
+            Copy = static (_, piece) =>
+                new(ElementType.Lawnmower, 0, piece?.color ?? ElementColor.Red, 1, 1, 1, ElementColor.None, 0, 0, piece?.direction ?? default),
         },
         new(ElementType.RedCarpetRolls, Elements + "SkelRedCarpetRolls")
         {
-            Crumbs = static _ => new(Particles + "carpet/carpet_eliminate"),
             HasOwnView = true,
             Hit = Farewell(1.1f),
+            Crumbs = static _ => new(Particles + "carpet/carpet_eliminate"),
         },
         new(ElementType.TrainTicket, Elements + "SkelTrainTicket")
         {
-            Crumbs = static _ => new(Particles + "brick_eliminate/PillowTags_eliminate"),
             HasOwnView = true,
             Skin = static _ => "default",
+            Crumbs = static _ => new(Particles + "brick_eliminate/PillowTags_eliminate"),
         },
         new(ElementType.TrainCarriage, Elements + "SkelTrainCarriage_Head")
         {
             HasOwnView = true,
+            PathEnd = static part => part is 0 or 1 ? "_Head" : "_Tail",
+            Variants = [0, 2],
             Still = static _ => null,
+            Copy = Plain,
             Flight = new(CURVE_COLLECTION, Show: 0.3f),
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
-        new(ElementType.TrainStation, Elements + "SkelTrainStation_Down") { HasOwnView = true, Depth = -0.06f },
+        new(ElementType.TrainStation, Elements + "SkelTrainStation_Down")
+        {
+            HasOwnView = true,
+            PathEnd = static side => side switch { 1 => "_Left", 2 => "_Up", 3 => "_Right", _ => "_Down" },
+            Variants = [0, 1, 2, 3],
+            Depth = -0.06f,
+        },
     ];
 
     private static readonly PieceLook Nothing = new(ElementType.None, "");
@@ -357,7 +433,12 @@ public static class PieceLooks
             .Select(static type => Array.Find(Rows, row => (int)row.Type == type) ?? Nothing),
     ];
 
+    /// <summary>Those whose template is a skeleton of their own and nothing else.</summary>
+    public static IEnumerable<PieceLook> Skeletons => Rows.Where(static look => look is { Path: not PieceLook.Shared, HasParts: false, HasOwnView: false });
+
     public static PieceLook Of(ElementType type) => ByType[(int)type];
+
+    private static ElementModel Plain(TargetModel goal, ElementModel? piece) => ElementModel.Create((ElementType)goal.subType);
 
     private static int Colour(Element piece) => (int)piece.element!.color;
 

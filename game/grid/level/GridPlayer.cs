@@ -87,8 +87,9 @@ public static class GridPlayer
         {
             ElementType.Clock => 2 * Wanted + Urgent / Math.Max(piece.subType, 1),
             ElementType.Lock => 4 * Wanted,
-            ElementType.Key or ElementType.TrainTicket or ElementType.AddStep => 2 * Wanted,
+            ElementType.AddStep => 2 * Wanted,
             ElementType.Bomb => Bombs.GetValueOrDefault((BombType)piece.subType) / 2,
+            _ when piece.kind.FallsInFor is not ElementType.None => 2 * Wanted,
             _ => Math.Max(WorthOfGoal(ItemType_N.Element, (int)piece.type, piece.color), piece.isMarkedJelly ? 0 : Obstacle),
         };
     }

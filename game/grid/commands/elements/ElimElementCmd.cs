@@ -21,5 +21,5 @@ public class ElimElementCmd : BaseCommand
 
     public override string ToString() => "ElimElementCmd";
 
-    protected void SpecifyCellRecvDelay() => Engine.SetCellRecvDelayTime(_element.range, _element.kind.Hit.CloseTime);
+    protected void SpecifyCellRecvDelay() => Engine.SetCellRecvDelayTime(_element.range, _element.kind.CloseTime);
 }

@@ -41,7 +41,7 @@ public sealed partial class ElementModel
     public bool isReadyToTrigger => isTrigger && hitsToTrigger < 1;
 
     /// <summary>The mask of the board never covers it.</summary>
-    public bool IsGridUnMasked => type is ElementType.Fairy or ElementType.Lollipop or ElementType.FairyDestination;
+    public bool IsGridUnMasked => PieceLooks.Of(type).IsUnmasked;
 
     private bool Clears(BombType bomb) => subType == (int)bomb;
 }

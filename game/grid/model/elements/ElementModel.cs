@@ -131,7 +131,7 @@ public sealed partial class ElementModel : ItemModel
         if (kind.CountsHits) hitsToTrigger = GameConfig.GetMaxHP(type, 0);
     }
 
-    public string GetResPath() => PRE_RES_PATH + type + kind.ResSuffixOf(this);
+    public string GetResPath() => PRE_RES_PATH + type + PieceLooks.Of(type).PathEnd(subType);
 
     public override string ToString() => $"{name}: [{row}_{col}],[{rowSpan}_{colSpan}]";
 

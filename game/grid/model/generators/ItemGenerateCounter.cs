@@ -3,13 +3,6 @@ namespace Velvet.GridCore;
 /// <summary>Counts what fell in during a round and a level, and what lies on the board.</summary>
 public sealed class ItemGenerateCounter
 {
-    /// <summary>Keys come only while there is a door, tickets only while there is a train.</summary>
-    private static readonly Dictionary<ElementType, ElementType> RelyOnElementTypeKeyPair = new()
-    {
-        [ElementType.Key] = ElementType.Door,
-        [ElementType.TrainTicket] = ElementType.TrainCarriage,
-    };
-
     private readonly Dictionary<ElementPrototype, int> roundGeneCount = [];
     private readonly Dictionary<ElementPrototype, int> totalGeneCount = [];
     private readonly Dictionary<ElementPrototype, int> countsOnBoard = [];
@@ -18,10 +11,10 @@ public sealed class ItemGenerateCounter
 
     public ItemGenerateCounter()
     {
-        foreach (var type in RelyOnElementTypeKeyPair.Values)
+        foreach (var kind in PieceKinds.All)
         {
-            var prototype = relyOnElementTypeCounter[type] = ElementPrototype.Create(type, ElementColor.None, 0, 1);
-            RegisterCountsOnBoard(prototype);
+            if (kind.FallsInFor is not ElementType.None and var needed)
+                RegisterCountsOnBoard(relyOnElementTypeCounter[needed] = ElementPrototype.Create(needed, ElementColor.None, 0, 1));
         }
     }
 
@@ -65,7 +58,7 @@ public sealed class ItemGenerateCounter
 
     /// <summary>How many there are of what a piece needs; -1 when it needs nothing.</summary>
     public int GetBoardRelyOnCounts(ElementPrototype? ep) =>
-        ep is not null && RelyOnElementTypeKeyPair.TryGetValue(ep.Type, out var type) ? BoardCount(relyOnElementTypeCounter[type]) : -1;
+        ep is not null && relyOnElementTypeCounter.TryGetValue(PieceKinds.Of(ep.Type).FallsInFor, out var needed) ? BoardCount(needed) : -1;
 
     public void CleanRoundBasedCounts()
     {

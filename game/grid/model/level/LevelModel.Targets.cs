@@ -54,7 +54,7 @@ public sealed partial class LevelModel
     private int GetTargetIndexOrJelly(ItemType_N kind, int subType, ElementColor color)
     {
         var index = GetTargetIndexByItem(kind, subType, color);
-        var isSpecial = kind is ItemType_N.Element && (ElementType)subType is ElementType.Bomb or ElementType.Gift or ElementType.Fish;
+        var isSpecial = kind is ItemType_N.Element && PieceKinds.Of((ElementType)subType).CountsAsJelly;
         return index < 0 && isSpecial ? GetTargetIndexByItem(kind, (int)ElementType.Jelly, color) : index;
     }
 

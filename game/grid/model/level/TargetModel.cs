@@ -22,8 +22,7 @@ public sealed class TargetModel(TargetConfig conf)
     public bool isComplete => numElim >= numReq;
 
     private bool IsElement => TypeN is ItemType_N.Element;
-    private bool TakesAnyColor => IsElement && (ElementType)subType is ElementType.MusicNote or ElementType.Climber or ElementType.Alternater
-        or ElementType.Mushroom or ElementType.Clock or ElementType.MarkedJelly or ElementType.Lollipop;
+    private bool TakesAnyColor => IsElement && PieceKinds.Of((ElementType)subType).CountsInAnyColor;
 
     public string GetResourceURL() => conf.GetResourceURL();
     public int GetRemainNum() => Math.Max(numReq - numElim, 0);

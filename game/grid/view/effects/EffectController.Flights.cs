@@ -35,13 +35,8 @@ public sealed partial class EffectController
     /// <summary>What jam jars and popcorn buckets throw at a cell; answers how long it flies.</summary>
     public float PlayTriggerFlyAnim(ElementModel elementModel, GridPosition endPos)
     {
-        var effect = elementModel.type switch
-        {
-            ElementType.JamJar => Particles + "jam/jam_flying",
-            ElementType.PopcornBucket => Particles + "popcorn_flying/popcorn_flying",
-            _ => null,
-        };
-        if (effect is null) return 0;
+        var effect = PieceLooks.Of(elementModel.type).Thrown;
+        if (effect == "") return 0;
         var way = new Vector3(endPos.col - elementModel.col, endPos.row - elementModel.row, 0);
         var path = MathF.Abs(way.X) < 2 ? "flying_path2" : "flying_path1";
         return AddArctweenPathEffect("Effects/Path/flying_SceneObject_1", path, effect, new(elementModel.col, elementModel.row, 0), way, way.X < 0);

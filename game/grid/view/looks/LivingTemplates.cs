@@ -44,9 +44,7 @@ internal static class LivingTemplates
             "Level/Elements/SkelCurtain",
             static () => new("Curtain") { new CurtainView(), Sized(NewSkeleton("Body", "Level/Elements/SkelCurtain", rest: "still_1")) }),
         new PooledView("Level/Obstacles/Chain", NewChain),
-        new PooledPiece("Level/Elements/SkelUmbrella") { Skin = "umbrella_0" },
         new PooledPiece("Level/Elements/BigBomb2x2") { Skin = "BigBomb2x2_8" },
-        new PooledPiece("Level/Elements/SkelTreasure") { Skin = "Waffle5" },
     ]);
 
     private static SceneObject NewDoor()

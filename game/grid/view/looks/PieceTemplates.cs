@@ -3,33 +3,18 @@ using Velvet.Assets;
 
 namespace Velvet.GridCore;
 
-/// <summary>Things on the board that are a skeleton and nothing else. Those that lie on many boards are kept ready.</summary>
+/// <summary>
+/// Things on the board that are a skeleton and nothing else. Those that lie on many boards are kept ready. Pieces of this sort tell of theirs in
+/// <see cref="PieceLooks"/>.
+/// </summary>
 internal static class PieceTemplates
 {
     [ModuleInitializer]
     internal static void Register() => PooledTemplate.Register(
     [
-        new PooledPiece("Level/Elements/SkelBrick") { Skin = "brick1_0", Ready = 120 },
-        new PooledPiece("Level/Elements/SkelElements") { Skin = "Cake", Ready = 20 },
-        new PooledPiece("Level/Elements/SkelWaffle") { Skin = "Waffle1", Ready = 20 },
-        new PooledPiece("Level/Elements/SkelChandelier"),
+        .. PieceLooks.Skeletons.Select(static look => new PooledPiece(look.Path) { Skin = look.FirstSkin, Ready = look.Ready }),
+        new PooledPiece(PieceLook.Shared) { Skin = "Cake", Ready = 20 },
         new PooledPiece("Level/Elements/MusicNote"),
-        new PooledPiece("Level/Elements/SkelCandle") { Skin = "candlelabra_0" },
-
-        new PooledPiece("Level/Elements/JamJar") { Skin = "JamJar_0" },
-        new PooledPiece("Level/Elements/PopcornBucket") { Skin = "PopcornBucket_0" },
-        new PooledPiece("Level/Elements/SkelBubbleNozzle") { Skin = "BubbleNozzle_0" },
-        new PooledPiece("Level/Elements/SkelCottonCandy") { Skin = "CottonCandy" },
-        new PooledPiece("Level/Elements/CottonCandyCreator") { Skin = "CottonCandyCreator" },
-        new PooledPiece("Level/Elements/EndlessWell"),
-
-        new PooledPiece("Level/Elements/SkelLock") { Skin = "ColorLock_1" },
-        new PooledPiece("Level/Elements/PowerSupply"),
-        new PooledPiece("Level/Elements/Lampe"),
-        new PooledPiece("Level/Elements/SkelAntique") { Skin = "antiquebox_5" },
-        new PooledPiece("Level/Elements/SkelStone") { Skin = "Stone_2" },
-        new PooledPiece("Level/Elements/SkelMiceBox") { Skin = "MiceBox_1_has" },
-        new PooledPiece("Level/Elements/SkelFlyMob") { Skin = "FlyMob1" },
 
         new PooledPiece("Level/Additions/SkelAddition") { Skin = "IceLayer_1", Ready = 40 },
         new PooledPiece("Level/Obstacles/Pretzel") { Skin = "Pretzel_1", Ready = 10 },

@@ -23,9 +23,6 @@ internal static class VehicleTemplates
         NewStation("Level/Elements/SkelTrainStation_Up"),
         NewStation("Level/Elements/SkelTrainStation_Right"),
         NewStation("Level/Elements/SkelTrainStation_Down"),
-        new PooledPiece("Level/Elements/SkelFairy"),
-        new PooledPiece("Level/Elements/SkelLollipop"),
-        new PooledPiece("Level/Elements/SkelFairyDestination"),
     ]);
 
     /// <summary>Only the side that it faces is seen.</summary>

@@ -29,28 +29,12 @@ public partial class Element
     /// <summary>The countdown of a maker has changed.</summary>
     public void OnTriggerCDChange()
     {
-        switch (element!.type)
-        {
-            case ElementType.JamJar or ElementType.BubbleNozzle:
-                UpdateAnimSkin("strike", loop: false, 0);
-                Owner.RunActions(new JxDelayTime(0.4f), new JxCallFunc(ShowStillAnim));
-                break;
-            case ElementType.PopcornBucket when element.triggerCD >= 0:
-                PlayThenUpdate($"broken_{2 - element.triggerCD}_{3 - element.triggerCD}", 0.9f);
-                break;
-        }
+        Look.Count?.Invoke(this);
         EffectController.current?.PlayElimElementEffect(this);
     }
 
     /// <summary>A maker gives out what it has made.</summary>
-    public void ShowTriggerAnim()
-    {
-        if (element!.type is ElementType.PopcornBucket) PlayThenUpdate("broken_3_0", 0.87f);
-        if (element.type is not ElementType.JamJar) return;
-        PlayOnce("launch");
-        Owner.RunActions(new JxDelayTime(0.74f), new JxCallFunc(UpdateView));
-        EffectController.current?.ShowEffectAndDestroy("Effects/Particle/jam/jam_launch", row, col, 0, 1.5f);
-    }
+    public void ShowTriggerAnim() => Look.GiveOut?.Invoke(this);
 
     public void ShowElimAnim()
     {
@@ -112,6 +96,26 @@ public partial class Element
         PlayOnce(name);
         return seconds;
     }
+
+    internal void CountStrike()
+    {
+        UpdateAnimSkin("strike", loop: false, 0);
+        Owner.RunActions(new JxDelayTime(0.4f), new JxCallFunc(ShowStillAnim));
+    }
+
+    internal void LaunchJam()
+    {
+        PlayOnce("launch");
+        Owner.RunActions(new JxDelayTime(0.74f), new JxCallFunc(UpdateView));
+        EffectController.current?.ShowEffectAndDestroy("Effects/Particle/jam/jam_launch", row, col, 0, 1.5f);
+    }
+
+    internal void CountPopcorn()
+    {
+        if (element!.triggerCD >= 0) PlayThenUpdate($"broken_{2 - element.triggerCD}_{3 - element.triggerCD}", 0.9f);
+    }
+
+    internal void GiveOutPopcorn() => PlayThenUpdate("broken_3_0", 0.87f);
 
     internal float HitFlyMob()
     {
