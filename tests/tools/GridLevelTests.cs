@@ -104,6 +104,8 @@ public sealed class GridLevelTests : IDisposable
     [Theory]
     [InlineData("goals purple 9", "Purple jellies are asked for and do not fall")]
     [InlineData("goals CupCake", "the boards hold 0 of CupCake")]
+    [InlineData("goals Stone\ny = Stone 5", "Stone 5: it bears 2 at most")]
+    [InlineData("goals CupCake 4\ny = CupCake\nspawn CupCake every 2 total 2", "4 of CupCake are asked for, and there are 3")]
     [InlineData("goals red 9\nscreens 4x1 at 1 1, 1 3", "the camera does not move on for Jelly")]
     [InlineData("goals red 9\nx = red\ny = red", "there is a ready match at 1 3")]
     [InlineData("goals red 9\nx = Clock 9", "a clock of 9 moves does not ring before the moves are over")]

@@ -8,22 +8,6 @@ public sealed class GridPiecesCheck : ICheck
 {
     private const int MostHits = 8;
 
-    /// <summary>What levels can ask for beside the plain kind.</summary>
-    private static readonly Dictionary<ElementType, int[]> Kinds = new()
-    {
-        [ElementType.Bomb] = [(int)BombType.Horizontal, (int)BombType.Vertical, (int)BombType.Square, (int)BombType.Color, (int)BombType.Cross, (int)BombType.BigBomb2x2],
-        [ElementType.HoneyJar] = [0, 1, 2],
-        [ElementType.MusicNote] = [1, 2, 3],
-        [ElementType.AddStep] = [1, 3, 5, 9],
-        [ElementType.Alternater] = [0, 1],
-        [ElementType.Mushroom] = [0, 1, 3],
-        [ElementType.Umbrella] = [0, 1, 2, 3, 4, 5],
-        [ElementType.Clock] = [5, 12],
-    };
-
-    /// <summary>They have a colour although the level always names it.</summary>
-    private static readonly ElementType[] Coloured = [ElementType.Clock, ElementType.Climber, ElementType.FlyMob, ElementType.Lock, ElementType.Lawnmower];
-
     private static readonly Vector2[] Ways = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
 
     public IEnumerable<Fault> Run()
@@ -42,9 +26,9 @@ public sealed class GridPiecesCheck : ICheck
 
     private static void TryAll(ElementType type)
     {
-        var hasColours = PieceKinds.Of(type).NeedsColor || Coloured.Contains(type);
-        var (first, last) = hasColours ? (ElementColor.Red, ElementColor.Pink) : (ElementColor.None, ElementColor.None);
-        foreach (var kind in Kinds.GetValueOrDefault(type, [0]))
+        var look = PieceLooks.Of(type);
+        var (first, last) = look.IsColored ? (ElementColor.Red, ElementColor.Pink) : (ElementColor.None, ElementColor.None);
+        foreach (var kind in look.Variants)
             for (var color = first; color <= last; color++) Try(type, kind, color);
     }
 

@@ -9,16 +9,21 @@ public sealed class GridsCheck : ICheck
     /// <summary>First boards that must have a move, and let every lesson be followed whatever falls in.</summary>
     private const int Trials = 6;
 
+    /// <summary>Pictures of goals, and whether there are such.</summary>
+    private readonly Dictionary<string, bool> pictures = [];
+
     public IEnumerable<Fault> Run()
     {
         Folders.Content = Repository.Built;
-        return LevelFiles.Check(GridFiles.All(), static level => level.File, static level => FaultsOf(GridReader.Read(level.File), level.Id));
+        return LevelFiles.Check(GridFiles.All(), static level => level.File, level => FaultsOf(GridReader.Read(level.File), level.Id));
     }
 
-    private static IEnumerable<string> FaultsOf(GridLevel level, int id) => GridRules.FaultsOf(level).Concat(Complaints(level, id));
+    private IEnumerable<string> FaultsOf(GridLevel level, int id) => GridRules.FaultsOf(level).Concat(Complaints(level, id));
+
+    private bool HasPicture(string path) => pictures.TryGetValue(path, out var known) ? known : pictures[path] = Resources.Find<Sprite>(path) is not null;
 
     /// <summary>What the game itself says when it begins with one of the level's boards.</summary>
-    private static IEnumerable<string> Complaints(GridLevel level, int id)
+    private IEnumerable<string> Complaints(GridLevel level, int id)
     {
         var complaints = new List<string>();
         Log.Written += Note;
@@ -28,7 +33,8 @@ public sealed class GridsCheck : ICheck
             for (var trial = 0; trial < Trials; trial++)
             {
                 World.Begin(trial);
-                GridScene.Begin(level, id, trial % level.Boards.Length);
+                var goals = GridScene.Begin(level, id, trial % level.Boards.Length).level.targets.Select(static goal => GoalPictures.Of(goal.conf));
+                complaints.AddRange(goals.Where(goal => !HasPicture(goal)).Select(static goal => $"there is no picture {goal}"));
                 if (!Engine.Instance!.CheckSwappable()) stuck++;
                 if (level.Lessons.FirstOrDefault(static lesson => !GridScene.Follow(Engine.Instance!, lesson)) is { } lesson)
                     complaints.Add($"the lesson to {lesson.Kind} {string.Join(" and ", lesson.Cells)} cannot be followed");

@@ -15,17 +15,6 @@ public sealed record GridGoal(GridThing Thing, int Number)
         nameof(GridLayer.Jam),
     ];
 
-    /// <summary>They count when they are gone, not with each hit.</summary>
-    private static readonly ElementType[] CountedOnce =
-    [
-        ElementType.Button, ElementType.Alternater, ElementType.Umbrella, ElementType.Table, ElementType.CuckooClock, ElementType.Door,
-        ElementType.Statue, ElementType.FireWork, ElementType.Lamp, ElementType.Telephone, ElementType.Lawnmower,
-    ];
-
-    /// <summary>Goals of these take them in any colour; of all others that have one, a goal asks for a colour.</summary>
-    private static readonly ElementType[] AnyColour =
-        [ElementType.Clock, ElementType.Climber, ElementType.Mushroom, ElementType.MarkedJelly, ElementType.MusicNote, ElementType.Alternater, ElementType.Lawnmower];
-
     private static readonly Dictionary<GridLayer, ItemType_N> Kinds = new()
     {
         [GridLayer.Piece] = ItemType_N.Element,
@@ -49,8 +38,8 @@ public sealed record GridGoal(GridThing Thing, int Number)
     public int CountIn(GridBoard board)
     {
         if (Thing.Layer == GridLayer.Toy) return board.Toys.Count(toy => (int)toy.Type == Thing.Type);
-        if (Thing.Piece == ElementType.TrainCarriage) return board.Things.Any(Matches) ? 1 : 0;
-        return board.Things.Where(Matches).Sum(thing => Array.IndexOf(CountedOnce, thing.Piece) >= 0 ? 1 : thing.Hits);
+        if (Thing.Piece == ElementType.TrainCarriage) return board.Things.Any(Takes) ? 1 : 0;
+        return board.Things.Where(Takes).Sum(CountOf);
     }
 
     public JsonObject ToJson(int count) => new()
@@ -61,6 +50,10 @@ public sealed record GridGoal(GridThing Thing, int Number)
         ["num"] = IsCountedInPlay ? 0 : Number > 0 ? Number : count,
     };
 
-    private bool Matches(GridThing thing) =>
-        thing.Layer == Thing.Layer && thing.Type == Thing.Type && (thing.Color == Thing.Color || Array.IndexOf(AnyColour, thing.Piece) >= 0);
+    /// <summary>How often one of them counts.</summary>
+    public static int CountOf(GridThing thing) => thing.PieceKind.Counted is CountedHits.Each ? thing.Hits : 1;
+
+    /// <summary>Mowers count without their colour.</summary>
+    public bool Takes(GridThing thing) => thing.Layer == Thing.Layer && thing.Type == Thing.Type
+        && (thing.Color == Thing.Color || thing.PieceKind.CountsInAnyColor || thing.Piece == ElementType.Lawnmower);
 }

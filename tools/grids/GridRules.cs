@@ -25,9 +25,23 @@ public static class GridRules
         nameof(GridLayer.Jam),
     ];
 
+    /// <summary>More of these come by themselves while a level is played.</summary>
+    private static readonly string[] Growing =
+    [
+        nameof(ElementType.Jelly),
+        nameof(ElementType.Bomb),
+        nameof(ElementType.Fish),
+        nameof(ElementType.Climber),
+        nameof(ElementType.CottonCandy),
+        nameof(ElementType.EndlessWell),
+        nameof(ObstacleType.Bubble),
+        nameof(AdditionType.RedCarpet),
+        nameof(GridLayer.Jam),
+    ];
+
     private static readonly (int Row, int Column)[] Sides = [(1, 0), (-1, 0), (0, -1), (0, 1)];
 
-    public static IEnumerable<string> FaultsOf(GridLevel level) => FaultsOfGoals(level).Concat(level.Boards.SelectMany((board, index) =>
+    public static IEnumerable<string> FaultsOf(GridLevel level) => FaultsOfGoals(level).Concat(FaultsOfHits(level)).Concat(level.Boards.SelectMany((board, index) =>
         FaultsOfBoard(level, board).Select(fault => level.Boards.Length > 1 ? $"board {index + 1}: {fault}" : fault)));
 
     private static IEnumerable<string> FaultsOfGoals(GridLevel level)
@@ -40,8 +54,24 @@ public static class GridRules
             if (level.Boards[0].Screens.Length > 1 && !GoalsOfScreens.Contains(goal.Thing.Name)) yield return $"the camera does not move on for {goal.Thing.Name}";
             if (goal.Number == 0 && !goal.IsCountedInPlay && counts is not [> 0]) yield return $"the boards hold {string.Join(" or ", counts)} of {goal.Thing.Name}";
             if (goal.Thing.IsJelly && !ComesIn(level, goal.Thing.Color)) yield return $"{goal.Thing.Color} jellies are asked for and do not fall";
+            if (!Growing.Contains(goal.Thing.Name) && MostOf(level, goal) is var most && most < goal.Number)
+                yield return $"{goal.Number} of {goal.Thing.Name} are asked for, and there are {most}";
         }
     }
+
+    /// <summary>What lies on the boards and what falls in.</summary>
+    private static int MostOf(GridLevel level, GridGoal goal)
+    {
+        var spawns = level.Spawns.FindAll(spawn => goal.Takes(spawn.Thing.Color == ElementColor.None ? spawn.Thing with { Color = goal.Thing.Color } : spawn.Thing));
+        return spawns.Exists(static spawn => spawn.Total == 0)
+            ? int.MaxValue
+            : level.Boards.Min(goal.CountIn) + spawns.Sum(static spawn => spawn.Total * GridGoal.CountOf(spawn.Thing));
+    }
+
+    /// <summary>Hits that a thing does not bear would be counted for a goal and never come.</summary>
+    private static IEnumerable<string> FaultsOfHits(GridLevel level) =>
+        level.Text.Legend.Values.SelectMany(static things => things).Concat(level.Spawns.Select(static spawn => spawn.Thing)).Distinct()
+            .Where(static thing => thing.Hits > thing.MostHits).Select(static thing => $"{thing.Name} {thing.Hits}: it bears {thing.MostHits} at most");
 
     /// <summary>It falls, or comes out of bags of popcorn.</summary>
     private static bool ComesIn(GridLevel level, ElementColor colour) =>

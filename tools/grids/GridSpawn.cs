@@ -5,9 +5,6 @@ namespace Velvet.Tools.Grids;
 /// <summary>Something that falls in beside jellies: "Fish 8% most 3", "CupCake every 2-4 total 5" or "Key always most 6 wave 2 in 4 5 6".</summary>
 public sealed record GridSpawn(GridThing Thing)
 {
-    /// <summary>They are spawned colour by colour.</summary>
-    private static readonly ElementType[] Coloured = [ElementType.MarkedJelly, ElementType.WaterPot, ElementType.Gift, ElementType.Fish];
-
     /// <summary>So many of a hundred pieces.</summary>
     public int Share { get; private init; }
 
@@ -24,7 +21,9 @@ public sealed record GridSpawn(GridThing Thing)
     /// <summary>Columns, counted from 1; all without any.</summary>
     public int[] Columns { get; private init; } = [];
 
-    public bool ComesInEachColour => Thing.Color == ElementColor.None && Coloured.Contains(Thing.Piece);
+    /// <summary>The game itself finds colours for keys.</summary>
+    public bool ComesInEachColour => Thing.Color == ElementColor.None && Thing.PieceKind.NeedsColor && Thing.Piece != ElementType.Key;
+
     public bool ComesAt(int column) => Columns.Length == 0 || Columns.Contains(column);
 
     public static GridSpawn Read(string[] words)

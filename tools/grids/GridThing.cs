@@ -30,11 +30,7 @@ public sealed record GridThing(GridLayer Layer, int Type = 0)
     /// <summary>They hide a count behind their hits, which is told by so many more.</summary>
     private const int IsCount = 100;
 
-    private static readonly ElementType[] Counting = [ElementType.JamJar, ElementType.PopcornBucket, ElementType.BubbleNozzle];
-
-    /// <summary>Their number is no count of hits.</summary>
-    private static readonly ElementType[] Numbered = [ElementType.Clock, ElementType.AddStep, ElementType.Mushroom];
-
+    /// <summary>How levels name the variants of a piece.</summary>
     private static readonly Dictionary<ElementType, Func<string, int>> Kinds = new()
     {
         [ElementType.Bomb] = static kind => (int)Enum.Parse<BombType>(kind),
@@ -42,14 +38,6 @@ public sealed record GridThing(GridLayer Layer, int Type = 0)
         [ElementType.HoneyJar] = static kind => (int)Enum.Parse<HoneyJarType>(kind),
         [ElementType.Lawnmower] = static kind => (int)Enum.Parse<Direction>(kind, ignoreCase: true),
         [ElementType.Alternater] = static kind => kind == "open" ? 1 : throw new FormatException($"a safe is open or says nothing, not \"{kind}\""),
-    };
-
-    private static readonly Dictionary<ElementType, int> Sizes = new()
-    {
-        [ElementType.Umbrella] = 2,
-        [ElementType.Table] = 2,
-        [ElementType.Door] = 2,
-        [ElementType.Treasure] = 3,
     };
 
     public ElementColor Color { get; init; }
@@ -64,13 +52,17 @@ public sealed record GridThing(GridLayer Layer, int Type = 0)
     public int Group { get; init; }
 
     public ElementType Piece => Layer == GridLayer.Piece ? (ElementType)Type : ElementType.None;
+    public PieceKind PieceKind => PieceKinds.Of(Piece);
     public bool IsJelly => Piece == ElementType.Jelly;
 
     /// <summary>Columns and rows that it takes.</summary>
-    public int Size => Piece == ElementType.Bomb && (BombType)Kind == BombType.BigBomb2x2 ? 2 : Sizes.GetValueOrDefault(Piece, 1);
+    public int Size => Piece == ElementType.Bomb && (BombType)Kind == BombType.BigBomb2x2 ? 2 : PieceKind.Span;
 
     /// <summary>Hits that it takes.</summary>
-    public int Hits => Number > 0 && Array.IndexOf(Numbered, Piece) < 0 ? Number : Layer switch
+    public int Hits => Number > 0 && !PieceKind.IsNumbered ? Number : MostHits;
+
+    /// <summary>More hits than these are lost on it.</summary>
+    public int MostHits => Layer switch
     {
         GridLayer.Piece => GameConfig.GetMaxHP(Piece, Kind),
         GridLayer.Cover => Type == (int)ObstacleType.Chain ? 1 : GameConfig.GetMaxHP((ObstacleType)Type),
@@ -79,9 +71,9 @@ public sealed record GridThing(GridLayer Layer, int Type = 0)
     };
 
     /// <summary>The stored hits: of a big count, what tells it apart from hits is part of it.</summary>
-    public int StoredHits => Array.IndexOf(Counting, Piece) >= 0 ? IsCount + Hits : Hits;
+    public int StoredHits => PieceKind.CountsHits ? IsCount + Hits : Hits;
 
-    public int StoredKind => Piece == ElementType.Lawnmower ? 0 : Array.IndexOf(Numbered, Piece) >= 0 ? Number : Kind;
+    public int StoredKind => Piece == ElementType.Lawnmower ? 0 : PieceKind.IsNumbered ? Number : Kind;
     public Direction Facing => Piece == ElementType.Lawnmower ? (Direction)Kind : Direction.None;
     public string Name => Layer switch
     {

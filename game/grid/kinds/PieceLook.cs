@@ -36,8 +36,9 @@ public sealed record PieceLook(ElementType Type, [Names<SceneObject>] string Pat
     /// <summary>The end of the name of its template, for kinds whose variants have one each.</summary>
     public Func<int, string> PathEnd { get; init; } = static _ => "";
 
-    /// <summary>Variants that look different.</summary>
+    /// <summary>Variants that look different, and whether each colour does.</summary>
     public int[] Variants { get; init; } = [0];
+    public bool IsColored { get; init; }
 
     /// <summary>The mask of the board never covers it.</summary>
     public bool IsUnmasked { get; init; }

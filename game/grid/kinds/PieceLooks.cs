@@ -20,6 +20,7 @@ public static class PieceLooks
         {
             FirstSkin = "brick1_0",
             Ready = 120,
+            IsColored = true,
             Skin = static piece => piece.element!.color is ElementColor.MagicMirror ? "FireworkPillows" : $"brick{Colour(piece)}_0",
             Hit = Farewell(0.334f),
             Crumbs = JellyCrumbs,
@@ -28,6 +29,7 @@ public static class PieceLooks
         new(ElementType.MarkedJelly, Elements + "SkelMarkedJelly")
         {
             HasOwnView = true,
+            IsColored = true,
             Skin = static piece => $"sign_brick{Colour(piece)}_1",
             Hit = Farewell(0.334f),
             Crumbs = JellyCrumbs,
@@ -50,6 +52,7 @@ public static class PieceLooks
         },
         new(ElementType.Fish)
         {
+            IsColored = true,
             Skin = static piece => $"clover{Colour(piece)}_0",
             Hit = Farewell(0.334f),
             Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"),
@@ -161,15 +164,17 @@ public static class PieceLooks
             Flight = new(CURVE_ITEM_FLY, 0.4f, 0.967f, "show", "flying"),
             FlyEffect = Flying2,
         },
-        new(ElementType.WaterPot) { Crumbs = static _ => new(Particles + "water/water_break"), Skin = static piece => $"WaterPot_{Colour(piece)}" },
+        new(ElementType.WaterPot) { IsColored = true, Crumbs = static _ => new(Particles + "water/water_break"), Skin = static piece => $"WaterPot_{Colour(piece)}" },
         new(ElementType.Gift)
         {
+            IsColored = true,
             Skin = static piece => $"Gift_{Colour(piece)}",
             Crumbs = static piece => new(Particles + $"gift/gift_eliminate_{(int)piece.color}"),
         },
         new(ElementType.Lock, Elements + "SkelLock")
         {
             FirstSkin = "ColorLock_1",
+            IsColored = true,
             Skin = static piece => $"ColorLock_{Colour(piece)}",
             Click = static _ => new("click"),
             Hit = Farewell(0.6f),
@@ -216,6 +221,7 @@ public static class PieceLooks
         },
         new(ElementType.Climber)
         {
+            IsColored = true,
             Prefix = "Balloon_",
             RestsAfterClick = true,
             RestsAfterDrop = true,
@@ -279,6 +285,7 @@ public static class PieceLooks
         {
             HasParts = true,
             Variants = [5, 12],
+            IsColored = true,
             Skin = static piece => $"AlarmClock_{Colour(piece)}",
             Click = static _ => new("click"),
             Hit = static piece => piece.HitClock(),
@@ -317,6 +324,7 @@ public static class PieceLooks
         new(ElementType.FlyMob, Elements + "SkelFlyMob")
         {
             FirstSkin = "FlyMob1",
+            IsColored = true,
             Skin = static piece => $"FlyMob{Colour(piece)}",
             Still = static piece => piece.element!.hp == 1 ? new("stun_A", Loops: true) : new(RandomSource.Range(0, 100) < 15 ? "idle" : "still"),
             Hit = static piece => piece.HitFlyMob(),
@@ -361,6 +369,7 @@ public static class PieceLooks
         new(ElementType.Key, Elements + "SkelKey")
         {
             HasOwnView = true,
+            IsColored = true,
             Skin = static piece => $"key_{Colour(piece)}",
             Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"),
         },
@@ -388,6 +397,7 @@ public static class PieceLooks
         new(ElementType.Lawnmower, Elements + "SkelLawnmower")
         {
             HasOwnView = true,
+            IsColored = true,
             RestsAfterClick = true,
             Skin = static piece => $"Cart_{Colour(piece)}",
             Click = static _ => new("click"),
@@ -424,8 +434,11 @@ public static class PieceLooks
             Variants = [0, 1, 2, 3],
             Depth = -0.06f,
         },
+
+        new(ElementType.Mob, ""),
     ];
 
+    /// <summary>A piece that is not shown.</summary>
     private static readonly PieceLook Nothing = new(ElementType.None, "");
     private static readonly PieceLook[] ByType =
     [

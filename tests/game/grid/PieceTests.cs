@@ -4,6 +4,25 @@ namespace Velvet.Tests.Grid;
 
 public sealed class PieceTests : GameTest
 {
+    /// <summary>Everybody knows jellies and bombs; the others belong to something that is told of, or do nothing.</summary>
+    private static readonly ElementType[] Untold =
+    [
+        ElementType.Jelly, ElementType.Bomb, ElementType.MusicNote, ElementType.PowerSupply, ElementType.TrainCarriage, ElementType.TrainStation,
+        ElementType.Mob, ElementType.Lollipop, ElementType.FairyDestination,
+    ];
+
+    public static TheoryData<ElementType> Pieces => [.. Enum.GetValues<ElementType>().Where(static type => type is not ElementType.None)];
+
+    [Theory]
+    [MemberData(nameof(Pieces))]
+    public void EachPieceHasItsRowsAndIsExplainedToPlayers(ElementType type)
+    {
+        Assert.Contains(PieceKinds.All.ToArray(), row => row.Type == type);
+        Assert.Equal(type, PieceLooks.Of(type).Type);
+        var board = new SmallLevel("_ _ _", "_ _ _", "_ _ _") { [0, 0] = $$"""{ "element": { "type": {{(int)type}} } }""" }.Create().currGrid;
+        Assert.Equal(Untold.Contains(type), !GridSights.In(board, board.range).Any());
+    }
+
     [Theory]
     [InlineData(ElementType.Jelly, 0, ElementColor.Red, 5, 1, 0, "JellyRed")]
     [InlineData(ElementType.Bomb, 3, ElementColor.Red, 2, 1, 0, "BombSquare")]
