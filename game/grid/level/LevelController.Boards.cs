@@ -17,7 +17,7 @@ public sealed partial class LevelController
     {
         if (LevelOfScene is null) return;
         ShowBoards();
-        ListenForBalloons();
+        Balloon.Begin();
         BeginPlay();
     }
 

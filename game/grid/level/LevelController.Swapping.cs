@@ -37,7 +37,7 @@ public sealed partial class LevelController
             return;
         }
         EndStep();
-        HideSwapHint();
+        hints.HideSwapHint();
         isSwapping = true;
         var pair = Engine.Instance!.TrySwapping(active, passive);
         GamePlayTracker.Instance?.TrackExchangeOperation(active.row, active.col, passive.row, passive.col, pair is not null);
@@ -84,7 +84,7 @@ public sealed partial class LevelController
             dragged.ShowStill();
             other.ShowStill();
             EndSwap();
-            ShowSwapHint();
+            hints.ShowSwapHint();
         }, GameConfig.SWAP_TIME);
     }
 

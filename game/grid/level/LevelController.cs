@@ -85,8 +85,7 @@ public sealed partial class LevelController : Component
     protected override void OnDestroyed()
     {
         Engine.ClearRoundBasedDataStatic();
-        GlobalEventObserver.M3MoveChangeEvent -= OnM3MoveChange;
-        GlobalEventObserver.BonusTimeEvent -= HideSurpriseRabbit;
+        Balloon.End();
         TutorManager.UnRegist(TutorObj.Level);
         LevelRobot.Instance?.Hide();
         if (ReferenceEquals(current, this)) current = null;

@@ -4,7 +4,7 @@ using Velvet.Skeletons;
 namespace Velvet.GridCore;
 
 /// <summary>Hidden things that were found: they come out, and fly to their goal.</summary>
-public sealed partial class LevelController
+internal sealed class FoundThings(LevelController controller)
 {
     private const string Glow = "Effects/Particle/target/target_flying", Trail = "Effects/Particle/target/target_flying2";
     private const string ToyGlow = Glow + "_xin", ToyTrail = Trail + "_xin";
@@ -25,20 +25,21 @@ public sealed partial class LevelController
     /// <summary>Takes what has been uncovered from the board.</summary>
     public void CleanCollection()
     {
-        foreach (var found in level.currGrid.cleanCollections)
+        var board = controller.level.currGrid;
+        foreach (var found in board.cleanCollections)
         {
             Engine.Instance?.OnCleanCollectionModel(found);
             PlayCollectionAnim(found);
-            level.currGrid.collections.Remove(found);
+            board.collections.Remove(found);
         }
     }
 
     public void PlayCollectionAnim(CollectionModel collection)
     {
-        if (currGridView is not { } grid || EffectController.current is not { } effects || grid.GetCollection(collection)?.Owner is not { } item) return;
+        if (controller.currGridView is not { } grid || EffectController.current is not { } effects || grid.GetCollection(collection)?.Owner is not { } item) return;
         item.Active = true;
         item.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
-        gridMask?.UnmaskSceneObject(item);
+        controller.gridMask?.UnmaskSceneObject(item);
         item.Transform.SetParent(effects.uiEffectsHolder, keepWorld: true);
         item.Transform.LocalPosition = item.Transform.LocalPosition.WithZ(0);
         grid.TryRemoveMouseCollection(collection);
@@ -79,7 +80,7 @@ public sealed partial class LevelController
     private void FlyHome(SceneObject item, SceneObject? trail, CollectionType type)
     {
         if (EffectController.current is not { } effects) return;
-        var goal = Math.Max(0, level.targets.FindLastIndex(static target => target.TypeN is ItemType_N.Collection));
+        var goal = Math.Max(0, controller.level.targets.FindLastIndex(static target => target.TypeN is ItemType_N.Collection));
         effects.CollectionFlyToTargetByAnimCurve(item, goal, true, true, 0, type, false);
         if (trail != null) effects.CollectionFlyToTargetByAnimCurve(trail, goal, false, true, TrailTime, type, true);
     }

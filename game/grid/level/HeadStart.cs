@@ -4,7 +4,7 @@ using Velvet.Sessions;
 namespace Velvet.GridCore;
 
 /// <summary>Bombs that the player has brought along or bought. They take the place of jellies, and wait while there is no room.</summary>
-public sealed partial class LevelController
+internal sealed class HeadStart(LevelController controller)
 {
     private const float FormAnimTime = 0.5f, FormInterval = 0.1f;
 
@@ -32,8 +32,8 @@ public sealed partial class LevelController
     /// <summary>Jellies that can go, those that no goal needs first.</summary>
     public CellModel[]? GetCellsPropReplace()
     {
-        var jellies = GetAvailableJammingTimeCells();
-        var unlimited = level.itemGeneratorManager?.countUnlimitedJelly;
+        var jellies = controller.GetAvailableJammingTimeCells();
+        var unlimited = controller.level.itemGeneratorManager?.countUnlimitedJelly;
         CellModel[] cells =
         [
             .. jellies.Where(cell => Missing(cell) < 1),
@@ -41,7 +41,7 @@ public sealed partial class LevelController
         ];
         return cells.Length > 0 ? cells : null;
 
-        int Missing(CellModel cell) => level.CheckThenGetRemainNumOfTarget(ItemType_N.Element, (int)cell.element!.type, cell.element.color);
+        int Missing(CellModel cell) => controller.level.CheckThenGetRemainNumOfTarget(ItemType_N.Element, (int)cell.element!.type, cell.element.color);
     }
 
     /// <summary>What came with more moves: bombs for the board, and spoons for the stock.</summary>
@@ -93,7 +93,7 @@ public sealed partial class LevelController
             if (bomb is null) continue;
             Replace(places.Dequeue(), bomb, all - places.Count - 1);
             lsActivityAward.RemoveAt(i);
-            levelLog.AddAutoStartPropUsed(award, 1);
+            controller.levelLog.AddAutoStartPropUsed(award, 1);
         }
     }
 
@@ -106,7 +106,7 @@ public sealed partial class LevelController
             var bombs = BombsOf(prop);
             if (count < 1 || bombs.Count == 0 || places.Count < bombs.Count) continue;
             foreach (var bomb in bombs) Replace(places.Dequeue(), bomb, all - places.Count - 1);
-            levelLog.AddStartPropUsed(prop, 1);
+            controller.levelLog.AddStartPropUsed(prop, 1);
             game.UseSelectedStartProp(prop);
             game.SaveData();
         }

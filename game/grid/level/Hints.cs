@@ -3,7 +3,7 @@ using System.Collections;
 namespace Velvet.GridCore;
 
 /// <summary>What helps a player who does nothing.</summary>
-public sealed partial class LevelController
+internal sealed class Hints(LevelController controller)
 {
     private const string CottonTwitch = "Effects/Particle/CottonCandy/CottonCandy_still";
     private const float IdleInterval = 3, TwitchTime = 1.6f;
@@ -15,45 +15,33 @@ public sealed partial class LevelController
     private Routine? swapHint;
     private Routine? idleHint;
 
+    /// <summary>The swap that is shown.</summary>
     public SwapablePair? swapHintPair { get; private set; }
 
     /// <summary>Helps from now on.</summary>
     public void StartGuideActions()
     {
         StopGuideActions();
-        swapHint = StartRoutine(HintAtSwaps());
-        idleHint = StartRoutine(Twitch());
-        directionGuide?.Resume();
+        swapHint = controller.StartRoutine(HintAtSwaps());
+        idleHint = controller.StartRoutine(Twitch());
+        controller.directionGuide?.Resume();
     }
 
     public void StopGuideActions()
     {
         StopSwapHint();
-        StopRoutine(idleHint);
-        directionGuide?.Pause();
+        idleHint?.Stop();
+        controller.directionGuide?.Pause();
     }
 
     public void StopSwapHint()
     {
-        StopRoutine(swapHint);
+        swapHint?.Stop();
         HideSwapHint();
         swapHintPair = null;
     }
 
-    /// <summary>The best swap is shown after a while, and a bomb to tap where there is none.</summary>
-    private IEnumerator HintAtSwaps()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(GameConfig.HINT_INTERVAL);
-            if (swapHintPair != null || !IsOperatable()) continue;
-            swapHintPair = Engine.Instance!.GetAllSwapablePairs(level.currGrid.activeRange)?[0];
-            if (swapHintPair != null) ShowSwapHint();
-            else if (level.currGrid.BombToTap is { } bomb) ShowHint(bomb, Vector2.Zero);
-        }
-    }
-
-    private void ShowSwapHint()
+    public void ShowSwapHint()
     {
         if (swapHintPair is not { } pair) return;
         hinted.Clear();
@@ -71,6 +59,25 @@ public sealed partial class LevelController
         }
     }
 
+    public void HideSwapHint()
+    {
+        foreach (var views in hinted) views.ShowStill();
+        hinted.Clear();
+    }
+
+    /// <summary>The best swap is shown after a while, and a bomb to tap where there is none.</summary>
+    private IEnumerator HintAtSwaps()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(GameConfig.HINT_INTERVAL);
+            if (swapHintPair != null || !controller.IsOperatable()) continue;
+            swapHintPair = Engine.Instance!.GetAllSwapablePairs(controller.level.currGrid.activeRange)?[0];
+            if (swapHintPair != null) ShowSwapHint();
+            else if (controller.level.currGrid.BombToTap is { } bomb) ShowHint(bomb, Vector2.Zero);
+        }
+    }
+
     private void ShowHint(CellModel cell, Vector2 direction)
     {
         var views = CellViews.Of(cell);
@@ -79,17 +86,11 @@ public sealed partial class LevelController
         hinted.Add(views);
     }
 
-    private void HideSwapHint()
-    {
-        foreach (var views in hinted) views.ShowStill();
-        hinted.Clear();
-    }
-
     /// <summary>Cotton candy moves a little, one piece after another.</summary>
     private IEnumerator Twitch()
     {
         var cells =
-            Engine.GetActiveCells(level.currGrid, static cell => cell is { available: true, element.isCottonCandy: true }, randomOrder: true, int.MaxValue)
+            Engine.GetActiveCells(controller.level.currGrid, static cell => cell is { available: true, element.isCottonCandy: true }, randomOrder: true, int.MaxValue)
             ?? [];
         for (var next = 0; cells.Length > 0;)
         {

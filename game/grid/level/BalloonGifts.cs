@@ -7,7 +7,7 @@ using Yq.Tracker;
 namespace Velvet.GridCore;
 
 /// <summary>A balloon comes by with coins after the third move, and with moves when few are left. Who watches an advert gets them.</summary>
-public sealed partial class LevelController
+public sealed class BalloonGifts(LevelController controller)
 {
     private const int FirstBalloonLevel = 15;
     private const int SurpriseMove = 3, FewMoves = 4;
@@ -22,12 +22,23 @@ public sealed partial class LevelController
     private CashItem rabbitBooster;
     private int rabbitAmount;
 
-    public PassingBalloon? hotAirBalloon { get; init; }
+    public void Begin()
+    {
+        if (controller.hotAirBalloon is null) return;
+        GlobalEventObserver.M3MoveChangeEvent += OnM3MoveChange;
+        GlobalEventObserver.BonusTimeEvent += HideSurpriseRabbit;
+    }
+
+    public void End()
+    {
+        GlobalEventObserver.M3MoveChangeEvent -= OnM3MoveChange;
+        GlobalEventObserver.BonusTimeEvent -= HideSurpriseRabbit;
+    }
 
     /// <summary>The gift is the player's as soon as the advert has ended. Without one the balloon flies on.</summary>
     public void OnClickRabbit()
     {
-        if (PlayStep is not LevelPlayStep.Playing) return;
+        if (controller.PlayStep is not LevelPlayStep.Playing) return;
         var (gift, amount) = (rabbitBooster, rabbitAmount);
         AdvertisementManager.Instance?.ShowMeasuredAd("rabbit_ads", () =>
         {
@@ -39,44 +50,37 @@ public sealed partial class LevelController
         });
     }
 
-    public void SendBalloon(CashItem gift)
+    public void Send(CashItem gift)
     {
         var hasMoves = gift is CashItem.ExtraMove;
         (rabbitBooster, rabbitAmount) = (gift, hasMoves ? MovesOfGift : CoinsOfGift * ChanceOfGift().RangeWithEnd(1, 3));
-        hotAirBalloon?.Show(gift, rabbitAmount, hasMoves ? MovesFlight : SurpriseFlight);
+        controller.hotAirBalloon?.Show(gift, rabbitAmount, hasMoves ? MovesFlight : SurpriseFlight);
     }
 
     /// <summary>What falls onto the board does not depend on balloons.</summary>
-    private RandomStream ChanceOfGift() => new((ulong)(uint)RandomSource.Seed + (ulong)(uint)level.id);
-
-    private void ListenForBalloons()
-    {
-        if (hotAirBalloon is null) return;
-        GlobalEventObserver.M3MoveChangeEvent += OnM3MoveChange;
-        GlobalEventObserver.BonusTimeEvent += HideSurpriseRabbit;
-    }
+    private RandomStream ChanceOfGift() => new((ulong)(uint)RandomSource.Seed + (ulong)(uint)controller.level.id);
 
     private void OnM3MoveChange(int remaining)
     {
-        if (PlayStep is not LevelPlayStep.Playing || PlayerData.GetLevel() < FirstBalloonLevel) return;
+        if (controller.PlayStep is not LevelPlayStep.Playing || PlayerData.GetLevel() < FirstBalloonLevel) return;
         if (++m3MoveCount == SurpriseMove) SendWhenSeen(CashItem.None);
         else if (remaining == FewMoves) SendWhenSeen(CashItem.ExtraMove);
     }
 
     /// <summary>Behind a popup it would fly past unseen.</summary>
-    private void SendWhenSeen(CashItem gift) => Attention.WhenFree(this, () =>
+    private void SendWhenSeen(CashItem gift) => Attention.WhenFree(controller, () =>
     {
-        if (PlayStep is LevelPlayStep.Playing) SendBalloon(gift);
+        if (controller.PlayStep is LevelPlayStep.Playing) Send(gift);
     });
 
     private void HideSurpriseRabbit()
     {
-        if (hotAirBalloon != null) hotAirBalloon.Hide();
+        if (controller.hotAirBalloon != null) controller.hotAirBalloon.Hide();
     }
 
     private void GiveMoves(int amount)
     {
-        OnExtraMoveStart(amount);
+        controller.OnExtraMoveStart(amount);
         Tracker.LogEvent("feature_rabbit_extra_move");
         AppEventTracker.LogEventRewardAd("rabbit_extra_move", true);
     }
