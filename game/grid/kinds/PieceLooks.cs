@@ -446,8 +446,9 @@ public static class PieceLooks
             .Select(static type => Array.Find(Rows, row => (int)row.Type == type) ?? Nothing),
     ];
 
-    /// <summary>Those whose template is a skeleton of their own and nothing else.</summary>
-    public static IEnumerable<PieceLook> Skeletons => Rows.Where(static look => look is { Path: not PieceLook.Shared, HasParts: false, HasOwnView: false });
+    /// <summary>Those whose template is a skeleton and nothing else. Kinds may share one.</summary>
+    public static IEnumerable<PieceLook> Skeletons =>
+        Rows.Where(static look => look is { Path: not ("" or PieceLook.Shared), HasParts: false, HasOwnView: false }).DistinctBy(static look => look.Path);
 
     public static PieceLook Of(ElementType type) => ByType[(int)type];
 
