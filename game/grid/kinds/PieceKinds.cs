@@ -60,15 +60,15 @@ public static partial class PieceKinds
             CountsInAnyColor = true,
             TakesSpoon = Always,
             OnHit = static hit => new ElimAlternatorCmd(hit.Element, hit.TargetIndex),
-            HitsToClear = CellClearing.Expose,
+            HitsToClear = Expose,
         },
         new(ElementType.MusicNote, Falls | Exitable) { FitsIntoBubble = true, CountsInAnyColor = true, TakesSpoon = Always },
         new(ElementType.FlyMob, Swappable | ElimByMatch | Breaks) { MostHits = 2, CloseTime = GameConfig.FLYMOB_RECV_DELAY },
 
         new(ElementType.Waffle, Breaks) { MostHits = 6, ClearsRoad = true },
         new(ElementType.CottonCandy, Breaks) { ClearsRoad = true },
-        new(ElementType.AntiqueBox, Breaks) { MostHits = 5, CloseTime = GameConfig.ANTIQUEBOX_RECV_DELAY, HitsToClear = CellClearing.Weaken },
-        new(ElementType.MiceBox, Breaks) { MostHits = 4, CloseTime = GameConfig.MICEBOX_RECV_DELAY, HitsToClear = CellClearing.Weaken },
+        new(ElementType.AntiqueBox, Breaks) { MostHits = 5, CloseTime = GameConfig.ANTIQUEBOX_RECV_DELAY, HitsToClear = Weaken },
+        new(ElementType.MiceBox, Breaks) { MostHits = 4, CloseTime = GameConfig.MICEBOX_RECV_DELAY, HitsToClear = Weaken },
         new(ElementType.CuckooClock, Breaks) { MostHits = 2, Counted = CountedHits.Last },
         new(ElementType.Lamp, Breaks)
         {
@@ -78,7 +78,7 @@ public static partial class PieceKinds
             OnHit = static hit => new ElimLampCmd(hit.Element),
             HitsToClear = static lamp => lamp.hp == 1 ? 0 : 1,
         },
-        new(ElementType.Telephone, Breaks) { Counted = CountedHits.Last, TakesSpoon = Always, HitsToClear = CellClearing.Expose },
+        new(ElementType.Telephone, Breaks) { Counted = CountedHits.Last, TakesSpoon = Always, HitsToClear = Expose },
         new(ElementType.Button, Breaks | BlockConveyor)
         {
             MostHits = 4,
@@ -110,7 +110,7 @@ public static partial class PieceKinds
             Counted = CountedHits.Last,
             TakesSpoon = Always,
             OnHit = static hit => new ElimUmbrellaCmd(hit.Element, hit.Engine.GiveColor(hit), hit.TargetIndex),
-            HitsToClear = CellClearing.FillUmbrella,
+            HitsToClear = FillUmbrella,
         },
         new(ElementType.Door)
         {
@@ -119,7 +119,7 @@ public static partial class PieceKinds
             Counted = CountedHits.Last,
             HoldTime = 1.5f,
             TakesSpoon = Always,
-            HitsToClear = CellClearing.OpenDoor,
+            HitsToClear = OpenDoor,
         },
         new(ElementType.Lawnmower)
         {
@@ -129,7 +129,7 @@ public static partial class PieceKinds
             HoldTimeFacingDown = 1.1f,
             TakesSpoon = Always,
             OnHit = static _ => null,
-            HitsToClear = CellClearing.FillLawnmower,
+            HitsToClear = FillLawnmower,
         },
 
         new(ElementType.TrainCarriage)
@@ -137,7 +137,7 @@ public static partial class PieceKinds
             Counted = CountedHits.None,
             TakesSpoon = static part => part.subType == 1,
             OnHit = static _ => null,
-            HitsToClear = CellClearing.CollectTrain,
+            HitsToClear = CollectTrain,
         },
         new(ElementType.TrainStation, Steady),
 

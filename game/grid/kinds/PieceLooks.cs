@@ -450,7 +450,7 @@ public static class PieceLooks
     public static IEnumerable<PieceLook> Skeletons =>
         Rows.Where(static look => look is { Path: not ("" or PieceLook.Shared), HasParts: false, HasOwnView: false }).DistinctBy(static look => look.Path);
 
-    public static PieceLook Of(ElementType type) => ByType[(int)type];
+    public static PieceLook Of(ElementType type) => (uint)type < (uint)ByType.Length ? ByType[(int)type] : Nothing;
 
     private static ElementModel Plain(TargetModel goal, ElementModel? piece) => ElementModel.Create((ElementType)goal.subType);
 

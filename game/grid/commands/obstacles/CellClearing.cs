@@ -40,47 +40,4 @@ internal sealed class CellClearing
         || addition != null && cell.addition == addition && addition.CanUseProp(PropsType.Spoon) && additionHits-- > 0;
 
     private bool IsReached(ElementModel piece) => piece.CanUseProp(PropsType.Spoon) && !Engine.PassesBelow(piece, source);
-
-    // What is done with pieces that bear more than hits can do, as their kinds ask for it.
-
-    internal static int Weaken(ElementModel piece)
-    {
-        piece.hp = 1;
-        return Unlimited;
-    }
-
-    internal static int Expose(ElementModel piece)
-    {
-        piece.isInvincible = false;
-        return Unlimited;
-    }
-
-    internal static int FillUmbrella(ElementModel umbrella)
-    {
-        umbrella.umbrellaColorsGot.AddRange(umbrella.umbrellaColorsToGet);
-        umbrella.umbrellaColorsToGet.Clear();
-        return Weaken(umbrella);
-    }
-
-    internal static int OpenDoor(ElementModel door)
-    {
-        Engine.Instance!.grid.UseSpoonOnDoor(door);
-        return Weaken(door);
-    }
-
-    /// <summary>A full one drives by itself.</summary>
-    internal static int FillLawnmower(ElementModel lawnmower)
-    {
-        Engine.Instance!.grid.UseSpoonOnLawnmower(lawnmower);
-        if (LevelController.current?.currGridView?.GetElement(lawnmower) is ElementLawnmower view) view.FullProgressValue();
-        lawnmower.isInvincible = true;
-        return 0;
-    }
-
-    /// <summary>It hangs on its engine.</summary>
-    internal static int CollectTrain(ElementModel carriage)
-    {
-        if (carriage.CanUseProp(PropsType.Spoon)) Engine.Instance!.CollectTrain();
-        return 0;
-    }
 }
