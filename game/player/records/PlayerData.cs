@@ -111,6 +111,9 @@ public sealed partial class PlayerData
     /// <summary>What was paid for the map and may not stand in its file yet.</summary>
     public string[] mapDues = [];
 
+    /// <summary>What has begun and is not over: see <see cref="Deals"/>.</summary>
+    public Deal[] deals = [];
+
     /// <summary>The egg hunt whose eggs were paid last, and how many of them.</summary>
     public int eggHunt;
     public int paidEggs;

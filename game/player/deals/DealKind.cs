@@ -1,0 +1,22 @@
+namespace Velvet.Players;
+
+/// <summary>What becomes of deals of one kind. The room that begins them registers its row with <see cref="Deals.Add"/>.</summary>
+/// <param name="Name">Stands in the records of players, so it stays.</param>
+public sealed record DealKind(string Name)
+{
+    /// <summary>
+    /// Gives what the deal is about, so many times, in whichever record it belongs to, and answers with the receipt. It is called once a deal; the caller saves.
+    /// </summary>
+    public Func<PlayerData, Deal, int, Pack> Pay { get; init; } = static (player, deal, times) =>
+    {
+        var given = new Pack(deal.kind, [.. deal.pays.Select(static reward => (reward.type, reward.count))]).Times(times);
+        given.Credit(player);
+        return given;
+    };
+
+    /// <summary>The game has ended while it was open, and a start closes it. Most come to nothing.</summary>
+    public Action<PlayerData, Deal> CutOff { get; init; } = static (_, _) => { };
+
+    /// <summary>It stays open over restarts: its answer comes from outside, as that of the store.</summary>
+    public bool Waits { get; init; }
+}

@@ -1,0 +1,62 @@
+namespace Velvet.Players;
+
+/// <summary>
+/// The open deals of who plays. A deal is noted in the save that takes its price, and leaves the list in the save that brings what it gives:
+/// wherever the game ends, each is carried out once.
+/// </summary>
+public static class Deals
+{
+    private static readonly Dictionary<string, DealKind> Kinds = [];
+
+    /// <summary>Call it from a <c>[ModuleInitializer]</c>.</summary>
+    internal static void Add(DealKind kind) => Kinds.Add(kind.Name, kind);
+
+    /// <summary>Notes what begins now, in one save with whatever the caller has changed for it.</summary>
+    public static Deal Open(Deal deal)
+    {
+        if (PlayerData.current is { } player) player.deals = [.. player.deals, deal];
+        Save();
+        return deal;
+    }
+
+    /// <summary>The latest of its kind; none when none is open. What it is about is nobody else's until then.</summary>
+    public static Deal? Find(string kind, string? what = null) =>
+        PlayerData.current is { } player ? Array.FindLast(player.deals, deal => deal.kind == kind && (what is null || deal.what == what)) : null;
+
+    /// <summary>The answer has come: gives what was noted, so many times, in one save. The receipt is what popups show; none when the deal is over already.</summary>
+    public static Pack? CarryOut(Deal deal, int times = 1)
+    {
+        if (PlayerData.current is not { } player || !Remove(player, deal)) return null;
+        var receipt = Kinds[deal.kind].Pay(player, deal, times);
+        Save();
+        return receipt;
+    }
+
+    /// <summary>It has come to nothing.</summary>
+    public static void Drop(Deal deal)
+    {
+        if (PlayerData.current is { } player && Remove(player, deal)) Save();
+    }
+
+    /// <summary>Both records of who plays, in one step.</summary>
+    public static bool Save() => Model.Instance.Save() && (UserModel.Current is not { } user || UserFile.Write(user));
+
+    /// <summary>Closes what the end of the game has cut off. Called when either record has been read: the later one finds both.</summary>
+    internal static void Settle()
+    {
+        if (UserModel.Current is null || PlayerData.current is not { deals.Length: > 0 } player) return;
+        // What this game does not know waits for the one that does.
+        var cut = player.deals.Where(static deal => Kinds.TryGetValue(deal.kind, out var kind) && !kind.Waits).ToList();
+        if (cut.Count == 0) return;
+        foreach (var deal in cut) Kinds[deal.kind].CutOff(player, deal);
+        player.deals = [.. player.deals.Except(cut)];
+        Save();
+    }
+
+    private static bool Remove(PlayerData player, Deal deal)
+    {
+        var isOpen = player.deals.Contains(deal);
+        player.deals = [.. player.deals.Where(other => other != deal)];
+        return isOpen;
+    }
+}
