@@ -12,13 +12,8 @@ public sealed partial class GameManager_N
         Model.Settle();
     }
 
-    /// <summary>False when there is nobody to save, or when it failed. Coins and lives stand in the record of the dress-up side.</summary>
-    public bool SaveData()
-    {
-        if (User is not { } user) return false;
-        if (user.HasChangedRecord && Model.Instance.Save()) user.HasChangedRecord = false;
-        return UserFile.Write(user);
-    }
+    /// <summary>False when there is nobody to save, or when it failed.</summary>
+    public bool SaveData() => User is { } user && UserFile.Write(user);
 
     public void OnUserDataUpdated() => SaveData();
 }

@@ -25,12 +25,16 @@ public static class SavedFiles
     /// </summary>
     public static bool Write(string path, byte[] content)
     {
+        if (!WriteOnce(path, content)) return false;
+        Files.WriteBytes(CopyOf(path), content);
+        return true;
+    }
+
+    /// <summary>The same without a copy.</summary>
+    internal static bool WriteOnce(string path, byte[] content)
+    {
         var isWritten = Files.WriteBytes(path, content);
-        if (isWritten)
-        {
-            Failing.Remove(path);
-            Files.WriteBytes(CopyOf(path), content);
-        }
+        if (isWritten) Failing.Remove(path);
         else if (Failing.Add(path) && Failing.Count == 1) NotSaved?.Invoke();
         return isWritten;
     }

@@ -26,6 +26,7 @@ public sealed class Model : Singleton<Model>
     /// <summary>Reads the record, or begins a new one. The file stays as it is until something is saved.</summary>
     public void Load()
     {
+        PlayerFiles.Finish();
         playerData = Read() ?? PlayerData.ForNewPlayer();
         playerData.match3Data.Repair();
         foreach (var part in LivingParts) part.Read(playerData);
@@ -37,12 +38,15 @@ public sealed class Model : Singleton<Model>
     }
 
     /// <summary>Puts the record in the place of the old one in one step; false when that failed, which the log tells.</summary>
-    public bool Save()
+    public bool Save() => PlayerFiles.AreApart ? PlayerFiles.Save() : GetContent() is { } content && SavedFiles.Write(PlayerData.GetFilePath(), content);
+
+    /// <summary>What the file will hold; none before the record is loaded.</summary>
+    internal byte[]? GetContent()
     {
-        if (!isLoaded || playerData is null) return false;
+        if (!isLoaded || playerData is null) return null;
         playerData.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
         foreach (var part in LivingParts) part.Write(playerData);
-        return SavedFiles.Write(PlayerData.GetFilePath(), FileUtil.StringToByteArr(PlainJson.Write(playerData)));
+        return FileUtil.StringToByteArr(PlainJson.Write(playerData));
     }
 
     /// <summary>Brings what the player has bought into a chapter that comes into play.</summary>

@@ -5,14 +5,23 @@ namespace Velvet.Players;
 /// <summary>The file of the player of the home map: its record as encrypted JSON.</summary>
 public static class UserFile
 {
-    private static string FilePath => Folders.PlayerData + "/user.db";
+    internal static string FilePath => Folders.PlayerData + "/user.db";
 
     /// <summary>None while there is no setting for it; then nothing can be kept.</summary>
     private static string? Key => Settings.Get("userFileKey");
 
-    /// <summary>Replaces the file in one step; false when that failed, which the log tells.</summary>
-    public static bool Write(UserModel user) =>
-        user.IsTrial || Key is { } key && SavedFiles.Write(FilePath, JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), key));
+    /// <summary>
+    /// Replaces the file in one step, together with the purse when that was used for the house; false when that failed, which the log tells.
+    /// </summary>
+    public static bool Write(UserModel user)
+    {
+        if (user.IsTrial) return true;
+        return user.HasChangedRecord || PlayerFiles.AreApart ? PlayerFiles.Save() : ContentOf(user) is { } content && SavedFiles.Write(FilePath, content);
+    }
+
+    /// <summary>None for somebody of whom nothing is kept.</summary>
+    internal static byte[]? ContentOf(UserModel user) =>
+        user.IsTrial || Key is not { } key ? null : JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), key);
 
     /// <summary>
     /// The player of the file, or a new one. A file that is damaged gives way to its copy; when that is damaged too, it is set aside,
@@ -20,6 +29,7 @@ public static class UserFile
     /// </summary>
     public static UserModel Load(out bool isNew)
     {
+        PlayerFiles.Finish();
         string[] files = [.. new[] { FilePath, SavedFiles.CopyOf(FilePath) }.Where(Files.Exists)];
         isNew = files.Length == 0;
         if (isNew || Key is not { } key) return Create(null);

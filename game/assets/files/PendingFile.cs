@@ -1,0 +1,12 @@
+namespace Velvet.Assets;
+
+/// <summary>What one file of a save will hold, with marks of its content before and after.</summary>
+internal sealed class PendingFile
+{
+    public string before = "";
+    public string after = "";
+    public byte[] content = [];
+
+    /// <summary>The file is as it was then, or has been replaced already.</summary>
+    public bool Follows(string mark) => mark == before || mark == after;
+}
