@@ -29,6 +29,19 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>The purple chips are still on their way to their goal when no move is left.</summary>
+    [Theory]
+    [InlineData(GoalTarget.Jelly, "J:2", "b", "p:J")]
+    [InlineData(GoalTarget.CollectCracker, "N0O:1", "c", "p:BDE")]
+    [InlineData(GoalTarget.Score, "O13:1", "b", "O13.6:1")]
+    public void ALastMoveThatMeetsAllGoalsWins(GoalTarget target, string goal, string above, string below)
+    {
+        Play([[above, ".", "p", ".", "."], [below, "p", "y", "@", "g"]], target, $"N6:3,{goal}", moves: 1);
+        while (!Slot.isFirstJellyComplete) Steps(1);
+        Swap(Board.GetSlot(2, 1)!, Side.Bottom);
+        Await<PopupGameComplete>();
+    }
+
     [Fact]
     public void BoughtMovesLetTheLevelGoOn()
     {

@@ -26,7 +26,7 @@ public sealed class CreamCracker : Chip
         GameMain.main.targetBringDownRemainCount--;
         ParentRemove();
         yield return null;
-        GameMain.main.DecreaseCollect(CollectBlockType.CreamCracker, false);
+        GameMain.main.DecreaseCollect(CollectBlockType.CreamCracker, true);
         SpawnPool.Despawn(Owner);
     }
 }

@@ -34,7 +34,7 @@ public sealed class NumberChocolateChip : Chip
         (canMove, IsMatching) = (false, true);
         yield return Wait.Seconds(CallTime);
         GameMain.main.ActiveNumberChocolate(inOrder + 1);
-        GameMain.main.DecreaseCollect(CollectBlockType.NumberChocolate, false);
+        GameMain.main.DecreaseCollect(CollectBlockType.NumberChocolate, true);
         ParentRemove();
         // Once in its pool it counts nothing any more.
         (canMove, IsMatching) = (true, false);

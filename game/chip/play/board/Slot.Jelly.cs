@@ -30,7 +30,7 @@ public sealed partial class Slot
     public void PaintJelly(bool decreaseCollect)
     {
         if (!StartPainting()) return;
-        if (decreaseCollect) GameMain.main.DecreaseCollect(CollectBlockType.Jelly, false);
+        if (decreaseCollect) GameMain.main.DecreaseCollect(CollectBlockType.Jelly, true);
         if (SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.JellyLayerMake) is { } spill)
         {
             spill.Transform.SetParent(Transform, keepWorld: false);
