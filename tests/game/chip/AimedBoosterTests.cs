@@ -41,6 +41,21 @@ public sealed class AimedBoosterTests : ChipTest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData("_:O11.5.H2", "_:O11.5.H1", true)]
+    [InlineData("_:O12", "_:O12", false)]
+    [InlineData("c", "c", false)]
+    public void AHammerHitsOrIsNotSpent(string before, string after, bool isSpent)
+    {
+        Play([[before, "b", "@"]]);
+        var booster = World.First<BoosterMagicHammer>()!;
+        booster.UseBooster();
+        Steps(20);
+        Tap(ScreenPoint(0, 0));
+        Settle();
+        Assert.Equal((after, !isSpent), (ChipPicture.WordOf(Board.GetSlot(0, 0)), booster.onSelect));
+    }
+
     [Fact]
     public void ASlipOfTheFingerUsesNeitherTheBoosterNorAMove()
     {
@@ -66,14 +81,8 @@ public sealed class AimedBoosterTests : ChipTest
     public void TwoNeighboursThatAreTouchedChangePlaces(float x, float y, float nextX, float nextY)
     {
         Play([["r", "r", "b", "r"], ["b", "g", "@", "g"]]);
-        foreach (var point in new[] { ScreenPoint(2, 1) + new Vector2(x, y), ScreenPoint(3, 1) + new Vector2(nextX, nextY) })
-        {
-            foreach (var kind in new[] { InputKind.Down, InputKind.Up })
-            {
-                Pointer.Push(new(kind, point));
-                Steps(1);
-            }
-        }
+        Tap(ScreenPoint(2, 1) + new Vector2(x, y));
+        Tap(ScreenPoint(3, 1) + new Vector2(nextX, nextY));
         Settle();
         Assert.Equal(29, Level.MoveCount);
     }

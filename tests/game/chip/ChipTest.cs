@@ -54,15 +54,19 @@ public abstract class ChipTest : GameTest
         booster.UseBooster();
         Steps(20);
         Assert.True(booster.onSelect);
-        var point = ScreenPoint(x, y);
+        Tap(ScreenPoint(x, y));
+        Assert.False(booster.onSelect);
+        Settle();
+        Assert.Equal(moves, Level.MoveCount);
+    }
+
+    protected static void Tap(Vector2 point)
+    {
         foreach (var kind in new[] { InputKind.Down, InputKind.Up })
         {
             Pointer.Push(new(kind, point));
             Steps(1);
         }
-        Assert.False(booster.onSelect);
-        Settle();
-        Assert.Equal(moves, Level.MoveCount);
     }
 
     protected static Vector2 ScreenPoint(int x, int y) => Camera.Main!.WorldToScreen(Board.GetSlot(x, y)!.Transform.Position).XY;

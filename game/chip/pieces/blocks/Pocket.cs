@@ -7,7 +7,6 @@ public sealed class Pocket : BlockInterface
 {
     private const float ThrowDelay = 0.1f;
 
-    public override bool EnableBoosterHammer => true;
     public override bool EnableBoosterCandyPack => true;
     public override bool CanBeCrushedByNearSlot() => true;
 

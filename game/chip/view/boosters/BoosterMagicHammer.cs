@@ -17,7 +17,7 @@ public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Boo
     {
         if (!cell.canBeCrush) return false;
         if (cell.GetBlock() is { } block && block != null) return block.EnableBoosterHammer;
-        return cell.GetChip() is { } chip && chip != null && chip.chipType is not (ChipType.BringDown or ChipType.CandyChip);
+        return cell.GetChip() is { } chip && chip != null && chip.destroyable && chip.chipType != ChipType.CandyChip;
     }
 
     protected override IEnumerator Use(Slot cell)
@@ -39,7 +39,7 @@ public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Boo
         .Append(Tween.RotateLocal(hammer, -40, SwingTime * 0.6f).Ease(Ease.OutQuad)).Append(Tween.RotateLocal(hammer, 30, SwingTime * 0.4f).Ease(Ease.InQuad))
         .Append(Tween.RotateLocal(hammer, 12, 0.18f).Ease(Ease.OutQuad)).Append(Tween.Scale(hammer, 0, 0.22f).Ease(Ease.InBack)).On(hammer);
 
-    /// <summary>Blocks that work answer in their own way.</summary>
+    /// <summary>Blocks that work answer in their own way, and drinks ask for no colour.</summary>
     private void Answer(BlockInterface block)
     {
         switch (block)
@@ -47,6 +47,7 @@ public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Boo
             case CandyFactory factory: factory.SpewCandyByBooster(Type); break;
             case GreenSlimeParent slime: slime.CrushByBooster(Type); break;
             case PastryBag bag: bag.CrushByBooster(Type); break;
+            case SpriteDrink drink: drink.CrushByForce(); break;
         }
     }
 }
