@@ -42,6 +42,18 @@ public sealed class ChipLevelEndTests : ChipTest
         Await<PopupGameComplete>();
     }
 
+    [Theory]
+    [InlineData("_:O2.2")]
+    [InlineData("c")]
+    public void ALevelGoesOnWhileACandyCanRoll(string neighbour)
+    {
+        Play([["l", neighbour]]);
+        Steps(300);
+        Assert.False(Level.isGameResult);
+        Swap(Board.GetSlot(0, 0)!, Side.Right);
+        Assert.Equal(29, Level.MoveCount);
+    }
+
     [Fact]
     public void BoughtMovesLetTheLevelGoOn()
     {

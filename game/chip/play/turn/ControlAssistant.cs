@@ -110,10 +110,9 @@ public sealed partial class ControlAssistant : Component
     private static bool MixesWith(Slot near) =>
         near.GetBlock() == null && near.GetChip() is { } chip && BombMixEffect.ContainsPair(ChipType.CandyChip, chip.chipType);
 
-    /// <summary>A candy rolls over whatever lies on that side.</summary>
     private static void Roll(CandyChip candy, Slot cell, Slot near, Side side)
     {
-        if (cell.GetBlock() != null || near.GetChip() is { chipType: ChipType.MouseChip }) return;
+        if (!GameMain.CanRoll(cell, near)) return;
         GameMain.main.TurnStart();
         candy.Roll(side);
         GameMain.main.TurnEnd();

@@ -24,16 +24,16 @@ public sealed partial class GameMain
         return moves;
     }
 
-    /// <summary>Whether two neighbours can do something without a match. A candy rolls over whatever lies beside it.</summary>
+    /// <summary>Whether two neighbours can do something without a match.</summary>
     public static bool IsCanMixMoves() => Neighbours().Any(static pair => CanMix(pair.From, pair.To) || CanMix(pair.To, pair.From));
 
-    private static bool CanMix(Slot from, Slot to)
-    {
-        if (from.GetBlock() != null || from.GetChip() is not { } chip) return false;
-        var other = to.GetChip()?.chipType ?? ChipType.None;
-        if (chip.chipType == ChipType.CandyChip && other is ChipType.SimpleChip or ChipType.CandyChip) return true;
-        return to.GetBlock() == null && BombMixEffect.ContainsPair(chip.chipType, other);
-    }
+    /// <summary>A candy rolls over chips, crackers and whatever else lies beside it.</summary>
+    public static bool CanRoll(Slot from, Slot to) =>
+        from.GetBlock() == null && from.GetChip() is CandyChip && to.canBeControl && to.GetChip() is not { chipType: ChipType.MouseChip };
+
+    private static bool CanMix(Slot from, Slot to) => CanRoll(from, to)
+        || from.GetBlock() == null && to.GetBlock() == null && from.GetChip() is { } chip && to.GetChip() is { } other
+            && BombMixEffect.ContainsPair(chip.chipType, other.chipType);
 
     /// <summary>All pairs that no wall and no tunnel parts: those side by side first.</summary>
     private static IEnumerable<(Slot From, Slot To)> Neighbours()
