@@ -52,6 +52,9 @@ public sealed class TrayTests : IDisposable
     [Theory]
     [InlineData("goals Crunky", "there is nothing to do for the goal Crunky")]
     [InlineData("goals NormalPurple 9", "the goal NormalPurple asks for a colour that does not fall")]
+    [InlineData(
+        "goals PastryBag 2, Chameleon 1, MakeCandyChip 1",
+        "no piece counts for the goal PastryBag", "no piece counts for the goal Chameleon", "no piece counts for the goal MakeCandyChip")]
     [InlineData("goals Jelly", "board 1: it has no jelly to begin with")]
     [InlineData("goals BringDown 2", "board 1: nothing to bring down comes in", "board 1: nothing can be brought down")]
     [InlineData("goals NormalRed 9\ncolours red blue", "board 1: fewer than 3 colours fall")]

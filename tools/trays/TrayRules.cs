@@ -18,6 +18,9 @@ public static class TrayRules
         CollectBlockType.DiggingTreasure_G3, CollectBlockType.CarbonatedDrink, CollectBlockType.NumberChocolate,
     ];
 
+    /// <summary>Goals that a level can name and that no piece counts for.</summary>
+    private static readonly CollectBlockType[] Uncounted = [CollectBlockType.PastryBag, CollectBlockType.Chameleon, CollectBlockType.MakeCandyChip];
+
     public static IEnumerable<string> FaultsOf(Tray tray) =>
         FaultsOfGoals(tray.Level).Concat(tray.Level.listBoardData.SelectMany((board, index) =>
             FaultsOfBoard(tray, board, index).Select(fault => $"board {index + 1}: {fault}")));
@@ -31,6 +34,7 @@ public static class TrayRules
         {
             var type = goal.GetCollectBlockType();
             if (goal.count < 1) yield return $"there is nothing to do for the goal {type}";
+            if (Uncounted.Contains(type)) yield return $"no piece counts for the goal {type}";
             if (Counted.Contains(type) && TrayGoals.Count(level, type) < goal.count)
                 yield return $"the goal {type} asks for {goal.count}, but the boards have {TrayGoals.Count(level, type)}";
             if (type <= CollectBlockType.NormalPurple && !HasColour(level.listBoardData[0], (int)type))
