@@ -166,12 +166,12 @@ public sealed partial class Giants : Family
         return rig.Moves("show", a => PieceMoves.Show(a, 0.8f)).Moves("flying", PieceMoves.Fly);
     }
 
-    /// <summary>The wings are pushed together; once they are narrow they hang tied to the sides.</summary>
+    /// <summary>The wings are pushed together and the swag is drawn up; once they are narrow they hang at the edges, where no piece is.</summary>
     private static PieceRig Curtains()
     {
-        const float narrow = 0.5f;
-        var rig = new PieceRig("Level/Elements/SkelCurtain", 3, 3).Joint("wing-left", 12, 40).Joint("wing-right", 288, 40)
-            .Joint("valance", 150, 20).Shown("curtain-closed").Also("curtain-open");
+        const float narrow = 0.16f, low = 0.3f;
+        var rig = new PieceRig("Level/Elements/SkelCurtain", 3, 3).Joint("wing-left", 0, 40).Joint("wing-right", 300, 40)
+            .Joint("swag", 150, 0).Shown("curtain-closed").Also("curtain-open");
         (string Name, float Turn)[] wings = [("wing-left", 1), ("wing-right", -1)];
         void Wings(Movement a, params (float Time, float Width)[] keys)
         {
@@ -197,13 +197,15 @@ public sealed partial class Giants : Family
             .Moves("open", a =>
             {
                 rig.Change(a, (0, "curtain-closed"), (0.7f, "curtain-open"));
-                Wings(a, (0, 1), (0.15f, 1.03f), (0.69f, narrow), (0.7f, 0.9f), (0.95f, 1.1f), (1.2f, 0.97f), (1.533f, 1));
+                Wings(a, (0, 1), (0.15f, 1.03f), (0.69f, narrow), (0.7f, 1.2f), (0.95f, 0.9f), (1.2f, 1.06f), (1.533f, 1));
+                a.Scale("swag", (0, 1, 1), (0.4f, 1, 1), (0.69f, 1, low), (0.7f, 1, 1.3f), (0.9f, 1, 0.9f), (1.1f, 1, 1));
                 Swing(a, 1.533f, 1.6f);
             })
             .Moves("close", a =>
             {
                 rig.Change(a, (0, "curtain-open"), (0.25f, "curtain-closed"));
-                Wings(a, (0, 1), (0.24f, 0.9f), (0.25f, narrow), (0.85f, 1.03f), (1.267f, 1));
+                Wings(a, (0, 1), (0.24f, 1.2f), (0.25f, narrow), (0.85f, 1.03f), (1.267f, 1));
+                a.Scale("swag", (0, 1, 1), (0.24f, 1, 1.3f), (0.25f, 1, low), (0.6f, 1, 1.08f), (0.8f, 1, 1));
                 Swing(a, 1.267f, -1.6f);
             })
             .Moves("shank_1", a =>
