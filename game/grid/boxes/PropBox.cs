@@ -55,11 +55,10 @@ public abstract class PropBox : CardPopup
 
     public void OnClose() => CloseInternal();
 
-    /// <summary>Whether taken along or used on the way, one thing has one name.</summary>
+    /// <summary>Whether taken along or used on the way, a rainbow is a rainbow.</summary>
     private static (string Name, string Words) WordsOf(object prop) => prop switch
     {
         StartPropType.Stripe => ("startProp.name.Stripe", "startProp.des.Stripe"),
-        StartPropType.Square => WordsOf(PropsType.Cross),
         StartPropType.ColorBomb => WordsOf(PropsType.ColorBomb),
         _ => ($"grid.prop.name.{prop}", $"grid.prop.des.{prop}"),
     };
