@@ -51,6 +51,13 @@ public sealed partial class Giants
                 a.Scale("body", [.. Enumerable.Range(0, 21).Select(i => (0.4f + i * 0.1f, i % 2 == 0 ? 1 : 0.72f, 1f)).Prepend((0, 1, 1))]);
                 a.Glow(2.88f);
             })
-            .Moves("fly", a => a.Sway("base", 10, 1.2f));
+            .Moves("fly", a =>
+            {
+                // It takes off in the middle of its twirl, as high and large as it is then.
+                a.Move("root", (0, 0, 61), (0.6f, 0, 0), (2.4f, 0, 0));
+                a.Scale("root", (0, 1.27f, 1.27f), (0.6f, 1, 1), (2.4f, 1, 1));
+                a.Scale("body", (0, 0.9f, 1), (0.06f, 0.72f, 1), (0.16f, 1, 1), (0.28f, 0.78f, 1), (0.44f, 1, 1), (2.4f, 1, 1));
+                a.Sway("base", 10, 2.4f, 2);
+            });
     }
 }

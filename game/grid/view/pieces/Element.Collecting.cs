@@ -53,16 +53,18 @@ public partial class Element
         EffectController.current?.ItemFlyToTargetByAnimCurve(trail, index, false, 1, curveIndex, null, false, true);
     }
 
-    /// <summary>A copy of what the goal wants. An alarm clock goes itself.</summary>
+    /// <summary>A copy of what the goal wants. An alarm clock goes itself, and an umbrella, in the colours that it has got.</summary>
     private SceneObject? NewFlyView(TargetModel target)
     {
-        if (element!.type is not ElementType.Clock)
+        if (element!.type is not (ElementType.Clock or ElementType.Umbrella))
         {
             var copy = AssetUtility.CreateFlyingTargetByTargetModel(target, element);
             copy?.GetBelow<ElementLawnmower>()?.FullProgress();
             return copy;
         }
+        ForgetHit();
         ClockNumber?.Hide(0);
+        isGridMasked = false;
         OnRecycled();
         LevelController.current?.currGridView?.RemoveFromMap(this);
         return Owner;

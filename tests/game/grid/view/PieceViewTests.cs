@@ -82,6 +82,20 @@ public sealed class PieceViewTests : GridTest
         }
     }
 
+    /// <summary>Only the umbrella itself has the colours that it has got.</summary>
+    [Fact]
+    public void AnUmbrellaFliesToItsGoalItself()
+    {
+        Show(new SmallLevel("r g b", "b r g") { Level = """{"targets": [{"type": 3, "subType": 29, "num": 1}]}""" });
+        var umbrella = ElementModel.Create(ElementType.Umbrella);
+        umbrella.SetPosition(0, 0);
+        var view = Views.AddElement(umbrella)!;
+        view.ShowCollectAnim(0);
+        Wait(0.1f);
+        Assert.Equal(EffectController.current!.uiEffectsHolder, view.Transform.Parent);
+        Assert.Null(Views.GetElement(umbrella));
+    }
+
     [Theory, InlineData(CollectionType.Mice, "Mouse Collect Ver 1"), InlineData(CollectionType.ToyDuck, "Bear Collect Ver 1")]
     public void WhatWasHiddenIsHeardWhenItIsFound(CollectionType type, string sound)
     {
