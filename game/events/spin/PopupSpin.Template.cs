@@ -120,11 +120,15 @@ public sealed partial class PopupSpin
             spot.LocalRotation = Quaternion.AboutZ(angle);
             var field = new SceneObject("Prize", spot)
             {
-                new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false },
+                new Image { Sprite = PictureOf(type), KeepsAspect = true, TakesTouches = false },
             };
             if (count > 1) field.Add(new Sticker("Count", Color.White, 66, At(0, 104, 200, 90), $"{count}"));
             disc.Add(field);
         }
         return disc;
     }
+
+    /// <summary>They turn with the disc: the usual "+3" would stand on its head.</summary>
+    private static Sprite PictureOf(RewardType type) =>
+        type is RewardType.StartBoosterMove ? Resources.Picture("icons/stopwatch") : RewardSpriteTable.Get(type);
 }

@@ -8,7 +8,7 @@ public static class RewardSpriteTable
     private static readonly string[] Pictures =
     [
         "icons/coin", "icons/gem", "icons/heart", "icons/heart",
-        "icons/hammer", "icons/bomb", "icons/lightning", "icons/magnet",
+        "icons/hammer", "board/booster-cross-bomb", "icons/lightning", "icons/magnet",
         "board/bomb-blue", "popups/moves-3", "board/line-x-red",
         "board/bomb-blue", "popups/moves-3", "board/line-x-red",
     ];
