@@ -35,11 +35,11 @@ public sealed class GridLevelTests : IDisposable
         Assert.Equal(json, Seed(Head + pictures)["grids"]![0]!["cells"]![cell]?.ToJsonString());
 
     [Theory]
-    [InlineData("Waffle", """{"type":3,"subType":4,"color":0,"num":0}""")]
+    [InlineData("Waffle", """{"type":3,"subType":4,"color":0,"num":0,"hits":3}""")]
     [InlineData("CupCake", """{"type":3,"subType":3,"color":0,"num":1}""")]
-    [InlineData("Pretzel", """{"type":4,"subType":1,"color":0,"num":2}""")]
+    [InlineData("Pretzel", """{"type":4,"subType":1,"color":0,"num":2,"hits":2}""")]
     [InlineData("blue Key", """{"type":3,"subType":34,"color":2,"num":1}""")]
-    [InlineData("Door", """{"type":3,"subType":33,"color":0,"num":1}""")]
+    [InlineData("Door", """{"type":3,"subType":33,"color":0,"num":1,"hits":4}""")]
     [InlineData("ToyDuck", """{"type":1,"subType":2,"color":0,"num":2}""")]
     [InlineData("red 20", """{"type":3,"subType":1,"color":1,"num":20}""")]
     public void AGoalWithoutANumberAsksForAllThatTheBoardHolds(string goal, string json)

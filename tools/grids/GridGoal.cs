@@ -42,13 +42,21 @@ public sealed record GridGoal(GridThing Thing, int Number)
         return board.Things.Where(Takes).Sum(CountOf);
     }
 
-    public JsonObject ToJson(int count) => new()
+    public JsonObject ToJson(GridBoard[] boards)
     {
-        ["type"] = (int)Kinds[Thing.Layer],
-        ["subType"] = Thing.Type,
-        ["color"] = (int)Thing.Color,
-        ["num"] = IsCountedInPlay ? 0 : Number > 0 ? Number : count,
-    };
+        var goal = new JsonObject
+        {
+            ["type"] = (int)Kinds[Thing.Layer],
+            ["subType"] = Thing.Type,
+            ["color"] = (int)Thing.Color,
+            ["num"] = IsCountedInPlay ? 0 : Number > 0 ? Number : boards.Min(CountIn),
+        };
+        // The goal looks like most of them do.
+        var hits = boards.SelectMany(static board => board.Things).Where(Takes).CountBy(static thing => thing.Hits)
+            .OrderBy(static kind => (kind.Value, kind.Key)).LastOrDefault().Key;
+        if (hits > 1) goal["hits"] = hits;
+        return goal;
+    }
 
     /// <summary>How often one of them counts.</summary>
     public static int CountOf(GridThing thing) => thing.PieceKind.Counted is CountedHits.Each ? thing.Hits : 1;

@@ -70,7 +70,7 @@ public sealed class GridLevel(GridText text)
         {
             ["id"] = id,
             ["moves"] = Moves,
-            ["targets"] = new JsonArray([.. Goals.Select(goal => goal.ToJson(Boards.Min(goal.CountIn)))]),
+            ["targets"] = new JsonArray([.. Goals.Select(goal => goal.ToJson(Boards))]),
         };
         if (Boards.Length > 1) record["diff"] = Attempts();
         if (ShowsArrows) record["isShowDirection"] = true;

@@ -56,6 +56,10 @@ public static class GoalItem
     /// <summary>The path of the picture, in the pieces that the player has chosen.</summary>
     public static string PictureOf(MissionKind kind) => PictureOf(GetMissionSpriteName(kind));
 
+    /// <summary>What wears down or has a colour looks as it lies on the board: the table has a picture for each number of hits.</summary>
+    public static string PictureOf(MissionInfo goal) =>
+        CollectIconTable.Instance?.GetSprite($"{GetMissionSpriteName(goal.kind)}-{goal.Defence}")?.Path ?? PictureOf(goal.kind);
+
     public static string PictureOf(SteleType stele) => PictureOf($"{GetMissionSpriteName(MissionKind.Stele)}_0{(int)stele}");
 
     private static string PictureOf(string name) => CollectIconTable.Instance?.GetSprite(name)?.Path ?? Points;

@@ -28,6 +28,7 @@ public sealed partial class UI_ThreeMatch
     public IEnumerator GetMissionItemAnim(SceneObject target, int index, MissionKind kind, int sequence, bool scale, Action action)
     {
         var picture = TakeFlight(kind, target.Transform.Position, PieceSize);
+        picture.Sprite = Resources.Picture(GoalItem.PictureOf(MissionManager.Instance.List_MsInfo_UI[index]));
         if (scale)
         {
             Tween.Scale(picture.Transform, 1.3f, 0.2f).Loop(2, backAndForth: true);

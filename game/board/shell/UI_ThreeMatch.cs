@@ -48,7 +48,7 @@ public sealed partial class UI_ThreeMatch : UI_Base
         {
             var goal = new GoalCounter(
                 info.kind.ToString(),
-                GoalItem.PictureOf(info.kind),
+                GoalItem.PictureOf(info),
                 RectTransform.At((i - (listInfo.Count - 1) / 2f) * width, -8, width - Gap, 112),
                 info.count);
             goal.Rect.LocalScale = Vector3.Zero;
@@ -60,7 +60,7 @@ public sealed partial class UI_ThreeMatch : UI_Base
     /// <summary>The pieces have another look.</summary>
     public void DressGoals(List<MissionInfo> listInfo)
     {
-        foreach (var (goal, info) in goals.Zip(listInfo)) goal.Picture = GoalItem.PictureOf(info.kind);
+        foreach (var (goal, info) in goals.Zip(listInfo)) goal.Picture = GoalItem.PictureOf(info);
     }
 
     /// <summary>Lets the goals hop in, one after another.</summary>

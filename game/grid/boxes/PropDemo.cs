@@ -14,7 +14,7 @@ public sealed class PropDemo : Component
     private static readonly string[] Pieces =
     [
         "goals/jelly-green", "goals/jelly-yellow", "goals/jelly-pink",
-        "goals/jelly-yellow", "goals/waffle", "goals/jelly-blue",
+        "goals/jelly-yellow", "goals/waffle-3", "goals/jelly-blue",
         "goals/jelly-red", "goals/jelly-green", "goals/jelly-yellow",
     ];
 
@@ -24,7 +24,7 @@ public sealed class PropDemo : Component
         [PropsType.Cross] = [4, 1, 3, 5, 7],
         [PropsType.ColorBomb] = [1, 3, 8],
         [StartPropType.Stripe] = [4, 3, 5],
-        [StartPropType.Square] = [4, 1, 3, 5, 7],
+        [StartPropType.Square] = [4, 1, 3, 5, 7, 0, 2, 6, 8],
         [StartPropType.ColorBomb] = [1, 3, 8],
     };
 

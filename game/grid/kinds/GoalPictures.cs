@@ -8,7 +8,10 @@ public static class GoalPictures
     public static string Of(TargetConfig goal)
     {
         var isColoured = goal.type is ItemType_N.Element && goal.color != ElementColor.None && !PieceKinds.Of((ElementType)goal.subType).CountsInAnyColor;
-        return "goals/" + Spelled(NameOf(goal)) + (isColoured ? $"-{goal.color.ToString().ToLowerInvariant()}" : "");
+        var picture = "goals/" + Spelled(NameOf(goal)) + (isColoured ? $"-{goal.color.ToString().ToLowerInvariant()}" : "");
+        // What looks another way with each hit has a picture for each number of them.
+        var worn = $"{picture}-{goal.hits}";
+        return Resources.Find<Sprite>(worn) is null ? picture : worn;
     }
 
     private static string NameOf(TargetConfig goal) => goal.type switch

@@ -96,6 +96,9 @@ public sealed record PieceLook(ElementType Type, [Names<SceneObject>] string Pat
     /// </summary>
     public Func<TargetModel, ElementModel?, ElementModel>? Copy { get; init; }
 
+    /// <summary>It flies to a goal itself: a copy would lack the number or the colours that it has got.</summary>
+    public bool FliesItself { get; init; }
+
     public CollectFlight Flight { get; init; }
 
     /// <summary>Shown at its cell when it is collected, and behind it on its way.</summary>

@@ -33,6 +33,14 @@ public sealed class ChipLevelTests : GameTest
         Assert.Equal(("N1:20", "KeepShow:2,Prob:50/50/34"), (level.GetCollectJsonFormat(), level.GetParamJsonFormat()));
     }
 
+    [Theory, InlineData("O2", "E:O2.1,E:O2.2,E:O2.2", "chip/cracker-2"), InlineData("B", "E:B1,E:B2,E:B1", "chip/rock-candy-1")]
+    public void GoalsLookLikeMostOfWhatLiesThere(string goal, string cells, string picture)
+    {
+        MapData.ReceiveServerGameData([new() { gid = 1, collect_data = goal + ":5" }]);
+        MapData.ReceiveServerMapData([Board(1, 1, cells)]);
+        Assert.Equal(picture, Assert.Single(ChipGoals.Preview(1)).Picture);
+    }
+
     [Fact]
     public void WhatADiggingLevelBringsInIsOneLongMap()
     {

@@ -38,6 +38,14 @@ public sealed class LevelModelTests : GridTest
     }
 
     [Theory]
+    [InlineData("""{"type": 4, "subType": 4, "hits": 2}""", "goals/container-2")]
+    [InlineData("""{"type": 4, "subType": 4}""", "goals/container-1")]
+    [InlineData("""{"type": 3, "subType": 1, "color": 1}""", "goals/jelly-red")]
+    [InlineData("""{"type": 3, "subType": 33, "hits": 4}""", "goals/door")]
+    public void GoalsLookLikeWhatLiesThere(string goal, string picture) =>
+        Assert.Equal(picture, GoalPictures.Of(TargetConfig.Parse(JxJSON.Deserialize(goal, true)!)));
+
+    [Theory]
     [InlineData("r r r", "g b y", EliminateResult.None)]
     [InlineData("rJ r r", "g b y", EliminateResult.JamSpread)]
     [InlineData("rJ rJ rJ", "g b y", EliminateResult.None)]

@@ -19,17 +19,6 @@ public sealed partial class AbilityManager
         [MissionKind.Bear] = ItemType.JellyBear,
     };
 
-    /// <summary>Goals that are reached by panels of a type.</summary>
-    private static readonly Dictionary<MissionKind, PanelType> PanelGoals = new()
-    {
-        [MissionKind.Bread] = PanelType.Bread_Block,
-        [MissionKind.LollyCage] = PanelType.Lolly_Cage,
-        [MissionKind.IceCage] = PanelType.Ice_Cage,
-        [MissionKind.Cracker] = PanelType.Cracker,
-        [MissionKind.S_Tree] = PanelType.S_Tree,
-        [MissionKind.IceCream] = PanelType.IceCream_Block,
-    };
-
     private static List<Board> Cells => MatchMgr.m_ListBoard;
 
     /// <summary>None when nothing on the board can be hit.</summary>
@@ -84,7 +73,7 @@ public sealed partial class AbilityManager
             MissionKind.Jam => IsFree(cell) && !cell.IsPanelNeverMission && !Has(cell, PanelType.Jam)
                 && cell.m_ListPanel is ([] or [{ PanelBrust: true, Defence: >= 1 }, ..]),
             _ when PieceGoals.TryGetValue(mskind, out var piece) => cell.IsNowItemBrust && cell.m_Item!.m_ItemType == piece && IsUncaged(cell),
-            _ when PanelGoals.TryGetValue(mskind, out var panel) => IsFree(cell) && Has(cell, panel) && (mskind == MissionKind.LollyCage || IsUncaged(cell)),
+            _ when StageGoals.Panels.TryGetValue(mskind, out var panel) => IsFree(cell) && Has(cell, panel) && (mskind == MissionKind.LollyCage || IsUncaged(cell)),
             _ => false,
         }));
     }

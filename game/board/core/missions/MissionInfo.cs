@@ -7,5 +7,8 @@ public sealed class MissionInfo
     public MissionKind kind;
     public int count;
 
-    public void Copy(MissionInfo info) => (type, kind, count) = (info.type, info.kind, info.count);
+    /// <summary>What most of its panels begin with, as a <see cref="PanelData.defence"/>; 0 when no look stands for them.</summary>
+    public int Defence { get; set; }
+
+    public void Copy(MissionInfo info) => (type, kind, count, Defence) = (info.type, info.kind, info.count, info.Defence);
 }

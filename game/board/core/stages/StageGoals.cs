@@ -3,6 +3,18 @@ namespace Velvet.BoardCore;
 /// <summary>Works out goals that follow from the board: how much bread there is, how many cells jam can reach.</summary>
 public static class StageGoals
 {
+    /// <summary>Goals that are reached by panels of a type, which show how much of them is left.</summary>
+    public static readonly IReadOnlyDictionary<MissionKind, PanelType> Panels = new Dictionary<MissionKind, PanelType>
+    {
+        [MissionKind.Bread] = PanelType.Bread_Block,
+        [MissionKind.LollyCage] = PanelType.Lolly_Cage,
+        [MissionKind.IceCage] = PanelType.Ice_Cage,
+        [MissionKind.Cracker] = PanelType.Cracker,
+        [MissionKind.S_Tree] = PanelType.S_Tree,
+        [MissionKind.IceCream] = PanelType.IceCream_Block,
+        [MissionKind.Wafer] = PanelType.Wafer_floor,
+    };
+
     private static readonly Dictionary<MissionKind, Func<Stage, int>> OrderedPanels = new()
     {
         [MissionKind.Bread] = static stage => CheckPanelCnt(stage, PanelType.Bread_Block),
@@ -23,6 +35,7 @@ public static class StageGoals
         foreach (var goal in stage.missionInfo)
         {
             if (CountOf(stage, goal) is { } count) goal.count = count;
+            goal.Defence = UsualDefence(stage, goal.kind);
         }
     }
 
@@ -87,6 +100,14 @@ public static class StageGoals
         MissionType.Jam when stage.isJamMission => CheckNotJamBoard(stage),
         _ => null,
     };
+
+    /// <summary>Of crackers in several colours none is the usual one.</summary>
+    private static int UsualDefence(Stage stage, MissionKind kind)
+    {
+        if (!Panels.TryGetValue(kind, out var type)) return 0;
+        var looks = Entries(stage, type).CountBy(static panel => panel.defence).OrderBy(static look => (look.Value, look.Key)).ToList();
+        return looks.Count == 0 || looks.Count > 1 && type == PanelType.Cracker ? 0 : looks[^1].Key;
+    }
 
     private static int CountSteles(Stage stage) =>
         stage.panels.Select(static (cell, index) => cell.listinfo.Count(panel => panel.paneltype == PanelType.Stele && panel.value == index)).Sum();

@@ -21,7 +21,7 @@ public sealed partial class MatchManager : ILevelEngine
 
     public IReadOnlyList<LevelGoal> Goals =>
         [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) =>
-            new LevelGoal(GoalItem.PictureOf(goal.kind), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
+            new LevelGoal(GoalItem.PictureOf(goal), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
 
     public int WinBonus => BonusFor(m_CSD.LimitMove);
     public int? MovesLeft => m_CSD?.LimitMove;
@@ -70,7 +70,7 @@ public sealed partial class MatchManager : ILevelEngine
     /// <summary>The goals of a stage that does not run.</summary>
     internal static IReadOnlyList<LevelGoal> PreviewGoals(int level) =>
         DataManager.LoadLevelStage(level) is { } stage
-            ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalItem.PictureOf(goal.kind), goal.count, goal.count))]
+            ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalItem.PictureOf(goal), goal.count, goal.count))]
             : [];
 
     /// <summary>The board comes and tells its goals as soon as the player sees it; play begins when they have gone.</summary>

@@ -41,12 +41,29 @@ public static class ChipGoals
         [CollectBlockType.NumberChocolate] = "chip/number-closed-1",
     };
 
-    public static string PictureOf(CollectBlockType type) => JewelPack.Dress(Pictures[type]);
+    [Names<Sprite>] private static readonly string[] Crackers = ["chip/cracker-1", "chip/cracker-2", "chip/cracker-3"];
+    [Names<Sprite>] private static readonly string[] RockCandies = ["chip/rock-candy-1", "chip/rock-candy-2"];
+
+    /// <summary>What wears down: a picture for each number of layers, and the numbers on the cells of a board.</summary>
+    private static readonly Dictionary<CollectBlockType, (string[] Pictures, Func<MapBoardData, IEnumerable<int>> Layers)> Worn = new()
+    {
+        [CollectBlockType.Crunky] = (Crackers, static board => board.blocks.Cast<IBlockType>().Select(static block => block - IBlockType.Crunky_HP1 + 1)),
+        [CollectBlockType.RockCandy] = (RockCandies, static board => board.rockCandyTile.Cast<int>()),
+    };
+
+    /// <summary>It looks like most of them do when the level begins.</summary>
+    public static string PictureOf(CollectBlockType type, MapData level)
+    {
+        if (!Worn.TryGetValue(type, out var worn)) return JewelPack.Dress(Pictures[type]);
+        var layers = level.listBoardData.SelectMany(worn.Layers).Where(number => number > 0 && number <= worn.Pictures.Length)
+            .CountBy(static number => number).OrderBy(static look => (look.Value, look.Key)).LastOrDefault().Key;
+        return layers > 0 ? worn.Pictures[layers - 1] : Pictures[type];
+    }
 
     public static List<Goal> Of(MapData level) =>
     [
         .. level.collectBlocks.Where(static goal => goal.count > 0 && goal.GetCollectBlockType() != CollectBlockType.Null)
-            .Select(static goal => new Goal(goal.GetCollectBlockType(), goal.count, PictureOf(goal.GetCollectBlockType()))),
+            .Select(goal => new Goal(goal.GetCollectBlockType(), goal.count, PictureOf(goal.GetCollectBlockType(), level))),
     ];
 
     /// <summary>Of a level that does not run.</summary>

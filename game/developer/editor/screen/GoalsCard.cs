@@ -62,7 +62,7 @@ internal sealed class GoalsCard : EditorPart
             {
                 Inside =
                 {
-                    new Icon("Picture", GoalItem.PictureOf(goal.kind), From(14, 4, 58, 58)),
+                    new Icon("Picture", GoalItem.PictureOf(goal), From(14, 4, 58, 58)),
                     new Caption("Count", new(IsTitle: true, 24, Palette.Plum), From(4, 62, 78, 34), $"{goal.count}"),
                 },
             };

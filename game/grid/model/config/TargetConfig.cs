@@ -15,11 +15,14 @@ public sealed record TargetConfig(ItemType_N type, int subType, ElementColor col
         [(ItemType_N.Element, (int)ElementType.FlyMob)] = "FlyMob{0}",
     };
 
+    /// <summary>How many hits most of them take at first.</summary>
+    public int hits { get; init; } = 1;
+
     /// <summary>Goals are written by their numbers, or by what a cell that holds one would say.</summary>
     public static TargetConfig Parse(JxJSONObject json)
     {
         if (json["type"] is { isNull: false } type)
-            return new((ItemType_N)type.i, json.GetInt("subType"), (ElementColor)json.GetInt("color"), json.GetInt("num"));
+            return new((ItemType_N)type.i, json.GetInt("subType"), (ElementColor)json.GetInt("color"), json.GetInt("num")) { hits = json.GetInt("hits", 1) };
         var weight = json.GetInt("weight");
         if (json["element"] is { } element)
         {
@@ -57,6 +60,7 @@ public sealed record TargetConfig(ItemType_N type, int subType, ElementColor col
         json.SetAbove0("subType", subType);
         json.SetAbove0("color", (int)color);
         json.SetAbove0("num", num);
+        if (hits > 1) json["hits"] = hits;
         return json;
     }
 }

@@ -79,7 +79,7 @@ public sealed class Obstacle : ItemView
         if (!base.ShowCollectAnim(index) || EffectController.current is not { } effects) return false;
         var flyView = IsBubble
             ? AssetUtility.CreateBubble(mask: false)
-            : AssetUtility.CreateFlyingTargetByTargetModel(LevelController.current!.level.targets[index], null);
+            : AssetUtility.CreateFlyingTargetByTargetModel(LevelController.current!.level.targets[index], obstacle);
         if (flyView is null) return false;
         flyView.Transform.Position = Transform.Position;
         effects.ItemFlyToTarget(flyView, index, effects.uiEffectsHolder, flyView.Transform.LocalScale.X);

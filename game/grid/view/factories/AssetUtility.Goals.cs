@@ -6,13 +6,15 @@ namespace Velvet.Assets;
 public static partial class AssetUtility
 {
     /// <summary>
-    /// What flies to the counter of a goal: most kinds have a copy of their own, the others the goal's picture. None where the counter does not wait.
+    /// What flies to the counter of a goal: most kinds have a copy of their own, the others the picture of what was hit. None where the counter
+    /// does not wait.
     /// </summary>
-    public static SceneObject? CreateFlyingTargetByTargetModel(TargetModel target, ElementModel? collected) =>
-        target.UpdateTargetsInstantly() ? null : CreateFlyingCopy(target, collected) ?? CreateFlyingPicture(target);
+    public static SceneObject? CreateFlyingTargetByTargetModel(TargetModel target, ItemModel? collected) => target.UpdateTargetsInstantly()
+        ? null
+        : CreateFlyingCopy(target, collected as ElementModel) ?? CreateFlyingPicture(target.conf with { hits = collected?.lastHp ?? target.conf.hits });
 
-    private static SceneObject CreateFlyingPicture(TargetModel target) =>
-        new("Goal") { new SpriteRenderer { Sprite = Resources.Picture(GoalPictures.Of(target.conf)), Height = 0.9f } };
+    private static SceneObject CreateFlyingPicture(TargetConfig goal) =>
+        new("Goal") { new SpriteRenderer { Sprite = Resources.Picture(GoalPictures.Of(goal)), Height = 0.9f } };
 
     private static SceneObject? CreateFlyingCopy(TargetModel target, ElementModel? collected) => target.TypeN switch
     {

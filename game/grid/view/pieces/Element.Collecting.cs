@@ -53,10 +53,10 @@ public partial class Element
         EffectController.current?.ItemFlyToTargetByAnimCurve(trail, index, false, 1, curveIndex, null, false, true);
     }
 
-    /// <summary>A copy of what the goal wants. An alarm clock goes itself, and an umbrella, in the colours that it has got.</summary>
+    /// <summary>A copy of what the goal wants, or the piece itself.</summary>
     private SceneObject? NewFlyView(TargetModel target)
     {
-        if (element!.type is not (ElementType.Clock or ElementType.Umbrella))
+        if (!Look.FliesItself)
         {
             var copy = AssetUtility.CreateFlyingTargetByTargetModel(target, element);
             copy?.GetBelow<ElementLawnmower>()?.FullProgress();
