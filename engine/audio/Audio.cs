@@ -42,12 +42,12 @@ public static class Audio
         }
     }
 
-    /// <summary>Starts a clip; none when there is no clip.</summary>
-    public static Voice? Play(SoundClip? clip, float volume = 1, float pitch = 1, bool loop = false, float delay = 0, bool isMusic = false)
+    /// <summary>Starts a clip; none when there is no clip. Long ones can begin some seconds into them.</summary>
+    public static Voice? Play(SoundClip? clip, float volume = 1, float pitch = 1, bool loop = false, float delay = 0, bool isMusic = false, float from = 0)
     {
         if (clip is null) return null;
         if (Running.Count >= MostVoices) Running.Find(static voice => voice is { IsPlaying: true, Loop: false, IsMusic: false })?.Stop();
-        var voice = new Voice(clip, delay) { Volume = volume, Pitch = pitch, Loop = loop, IsMusic = isMusic };
+        var voice = new Voice(clip, delay, from) { Volume = volume, Pitch = pitch, Loop = loop, IsMusic = isMusic };
         Running.Add(voice);
         return voice;
     }

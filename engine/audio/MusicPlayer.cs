@@ -6,6 +6,9 @@ public static class MusicPlayer
     /// <summary>What plays now, and what is still fading out.</summary>
     private static readonly List<Track> Tracks = [];
     private static readonly Queue<(SoundClip? Clip, float FadeIn)> Following = new();
+
+    /// <summary>Seconds into the pieces that gave way.</summary>
+    private static readonly Dictionary<SoundClip, float> Places = [];
     private static Track? current;
 
     static MusicPlayer()
@@ -15,6 +18,7 @@ public static class MusicPlayer
         {
             Tracks.Clear();
             Following.Clear();
+            Places.Clear();
             (current, Mute) = (null, false);
         });
     }
@@ -25,11 +29,16 @@ public static class MusicPlayer
     /// <summary>Music runs on without being heard.</summary>
     public static bool Mute { get; set; }
 
-    /// <summary>Changes to a piece: the old one fades out, then the new one in. The piece that already plays goes on unless it is to start again.</summary>
-    public static void Play(SoundClip? clip, bool loop = true, float fadeOut = 0, float fadeIn = 0, float volume = 1, bool restart = false)
+    /// <summary>
+    /// Changes to a piece: the old one fades out, then the new one in. The piece that already plays goes on.
+    /// What is heard only once loses none of its first notes to a fade.
+    /// </summary>
+    /// <param name="after">Seconds of a jingle that is heard first.</param>
+    /// <param name="resumes">Goes on where it gave way the last time.</param>
+    public static void Play(SoundClip? clip, bool loop = true, float fadeOut = 0, float fadeIn = 0, float after = 0, bool resumes = false)
     {
         Following.Clear();
-        if (restart || clip != Current) Begin(clip, loop, fadeOut, fadeIn, volume);
+        if (clip != Current) Begin(clip, loop, fadeOut, fadeIn, after, resumes);
     }
 
     /// <summary>Plays pieces one after another and repeats the last, as a jingle that leads into a loop.</summary>
@@ -52,20 +61,30 @@ public static class MusicPlayer
     /// <summary>Lets the piece that plays now rise from silence, as after it was muted.</summary>
     public static void FadeIn(float seconds) => current?.FadeIn(seconds);
 
-    private static void Begin(SoundClip? clip, bool loop, float fadeOut, float fadeIn, float volume)
+    private static void Begin(SoundClip? clip, bool loop, float fadeOut, float fadeIn, float after = 0, bool resumes = false)
     {
         Leave(fadeOut);
-        if (Audio.Play(clip, loop: loop, delay: fadeOut, isMusic: true) is not { } voice) return;
+        if (Tracks.Find(track => track.Voice is { IsPlaying: true } voice && voice.Clip == clip) is { } leaving)
+        {
+            leaving.Return(fadeIn);
+            current = leaving;
+            return;
+        }
+        foreach (var track in Tracks) after = MathF.Max(after, track.TimeLeft);
+        var from = resumes && clip is not null ? Places.GetValueOrDefault(clip) : 0;
+        if (Audio.Play(clip, loop: loop, delay: after, isMusic: true, from: from) is not { } voice) return;
         voice.Mute = Mute;
-        current = new(voice, volume);
-        current.FadeIn(fadeIn);
+        current = new(voice);
+        current.FadeIn(loop ? fadeIn : 0);
         Tracks.Add(current);
     }
 
     /// <summary>What fades out already keeps its pace.</summary>
     private static void Leave(float fade)
     {
-        current?.Leave(fade);
+        if (current is null) return;
+        Places[current.Voice.Clip] = current.Voice.Position;
+        current.Leave(fade);
         current = null;
     }
 
@@ -74,16 +93,20 @@ public static class MusicPlayer
         foreach (var track in Tracks) track.Step();
         Tracks.RemoveAll(static track => !track.Voice.IsPlaying);
         if (current is { Voice.IsPlaying: false }) current = null;
-        if (current is null && Following.TryDequeue(out var next)) Begin(next.Clip, loop: Following.Count == 0, fadeOut: 0, next.FadeIn, volume: 1);
+        if (current is null && Following.TryDequeue(out var next)) Begin(next.Clip, loop: Following.Count == 0, fadeOut: 0, next.FadeIn);
     }
 
     /// <summary>A piece with its place in a fade.</summary>
-    private sealed class Track(Voice voice, float volume)
+    private sealed class Track(Voice voice)
     {
+        private float volume = 1;
         private float speed;
         private bool isLeaving;
 
         public Voice Voice => voice;
+
+        /// <summary>Seconds for which it is still heard while it fades out.</summary>
+        public float TimeLeft => isLeaving && voice is { IsPlaying: true, Volume: > 0 } ? voice.Volume / speed : 0;
 
         public void FadeIn(float seconds)
         {
@@ -103,6 +126,13 @@ public static class MusicPlayer
             isLeaving = true;
             FadeTo(0, seconds);
             if (seconds <= 0 || !voice.HasBegun) voice.Stop();
+        }
+
+        /// <summary>It is wanted again before it was silent.</summary>
+        public void Return(float seconds)
+        {
+            isLeaving = false;
+            FadeTo(1, seconds);
         }
 
         public void Step()

@@ -9,10 +9,10 @@ public sealed class Voice : IWaitable
     private float delay;
     private float position;
 
-    internal Voice(SoundClip clip, float delay)
+    internal Voice(SoundClip clip, float delay, float position)
     {
         Clip = clip;
-        this.delay = delay;
+        (this.delay, this.position) = (delay, position);
     }
 
     public SoundClip Clip { get; }

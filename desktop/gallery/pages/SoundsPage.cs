@@ -68,7 +68,8 @@ internal static class SoundsPage
 
         void Play(string name)
         {
-            MusicPlayer.Play(SoundClip.Find(name), fadeOut: FadeTime, fadeIn: FadeTime, volume: volume.Slider.Value);
+            MusicPlayer.Play(SoundClip.Find(name), fadeOut: FadeTime, fadeIn: FadeTime);
+            MusicPlayer.FadeTo(volume.Slider.Value, FadeTime);
             stage.Say($"Music: {name}");
         }
     }

@@ -23,7 +23,7 @@ public sealed partial class PopupGameLose : CardPopup
         if (PlayerData.current is { } player) LevelResults.Lose(player);
         AudioManager.Play_SFX(AudioClipId.GameFail);
         gemRound.SoundManager.StopBGM(useFade: true, fadetime: 0.3f);
-        AudioManager.Instance?.ChangeMusic(AudioClipId.BGSad, JingleTime);
+        AudioManager.Instance?.ChangeMusic(AudioClipId.BGSad, JingleTime, after: JingleTime);
         GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
     }
 

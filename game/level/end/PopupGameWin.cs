@@ -28,7 +28,7 @@ public sealed partial class PopupGameWin : BonusPopup
         if (isShown) return;
         isShown = true;
         AudioManager.Play_SFX(AudioClipId.GameWin);
-        AudioManager.Instance?.ChangeMusic(AudioClipId.FinishScene, JingleTime);
+        AudioManager.Instance?.ChangeMusic(AudioClipId.FinishScene, JingleTime, after: JingleTime);
         Open(LeftCurtain, 1);
         Open(RightCurtain, -1);
         Heroine.KeepOn("party");

@@ -8,6 +8,13 @@ public sealed class AudioManager : Component
     /// <summary>So many sources are kept before one that has finished is used again.</summary>
     private const int FewSources = 3;
 
+    /// <summary>What answers a finger has to be ready the first time, too.</summary>
+    [Names<SoundClip>]
+    private static readonly string[] Interface =
+    [
+        "button_press", "button_release", "select", "tab", "toggle_on", "toggle_off", "popup_open", "popup_close", "page_turn",
+    ];
+
     private readonly AudioSource effectsSource = new();
     private readonly List<AudioSource> soundEffects = [];
     private Dictionary<AudioClipId, string>? audioClipDict;
@@ -36,7 +43,10 @@ public sealed class AudioManager : Component
 
     public void PlayMusic(SoundClip clip, bool forceReplay)
     {
-        if (forceReplay || MusicPlayer.Current is null) MusicPlayer.Play(clip, volume: musicVolume, restart: true);
+        if (forceReplay) MusicPlayer.Stop();
+        if (MusicPlayer.Current is not null) return;
+        MusicPlayer.Play(clip);
+        MusicPlayer.FadeTo(musicVolume, 0);
     }
 
     public void StopMusic() => MusicPlayer.Stop();
@@ -57,11 +67,12 @@ public sealed class AudioManager : Component
 
     public void CrossIn(float duration) => MusicPlayer.FadeTo(musicVolume = 1, duration);
 
-    /// <summary>Fades over to other music, which plays from its beginning.</summary>
-    public void ChangeMusic(AudioClipId music, float seconds)
+    /// <summary>Fades over to other music, which goes on where it was left.</summary>
+    /// <param name="after">Seconds of a jingle that leads into its beginning.</param>
+    public void ChangeMusic(AudioClipId music, float seconds, float after = 0)
     {
         musicVolume = 1;
-        if (ClipOf(music) is { } clip) MusicPlayer.Play(clip, fadeOut: seconds, fadeIn: seconds, restart: true);
+        if (ClipOf(music) is { } clip) MusicPlayer.Play(clip, fadeOut: seconds, fadeIn: seconds, after: after, resumes: after == 0);
     }
 
     /// <summary>Plays a clip by the name of its file, on a source of its own that the caller can change.</summary>
@@ -79,6 +90,7 @@ public sealed class AudioManager : Component
         Instance = this;
         Scenes.Keep(Owner);
         Owner.Add(effectsSource);
+        foreach (var name in Interface) SoundClip.Find(name)?.LoadAhead();
     }
 
     private SoundClip? ClipOf(AudioClipId key)

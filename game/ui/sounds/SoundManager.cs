@@ -57,6 +57,7 @@ public sealed partial class SoundManager : StagehandSingleton<SoundManager>
     private void ChangeTo(string clip, bool loop, float fade, float volume)
     {
         if (!dicSound.TryGetValue(clip, out var next)) JxDebug.LogError("clip이 없습니다. clip 이름을 확인하세요!");
-        MusicPlayer.Play(next?.Clip, loop, fadeOut: MusicPlayer.Current is null ? 0 : fade, fadeIn: fade, volume);
+        MusicPlayer.Play(next?.Clip, loop, fadeOut: fade, fadeIn: fade);
+        MusicPlayer.FadeTo(volume, fade);
     }
 }

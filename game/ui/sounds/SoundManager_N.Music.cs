@@ -31,12 +31,11 @@ public sealed partial class SoundManager_N
     public void PlayMapBGM(MapType mapType)
     {
         if (mapType is MapType.BeachParty) PlaySocialBGM();
-        else if (mapType is MapType.Island)
-            PlayBGMusic("Assets/Art/AbResources/ZelEnv/Default/IslandDefault/Music/Tropical_BGM_Ver_6_Loopable", loop: true);
-        else PlayBGMusic(MapMusic, loop: true);
+        else if (mapType is MapType.Island) PlayPlaceBGM("Assets/Art/AbResources/ZelEnv/Default/IslandDefault/Music/Tropical_BGM_Ver_6_Loopable");
+        else PlayPlaceBGM(MapMusic);
     }
 
-    public void PlaySocialBGM() => PlayBGMusic("Pellowick_Grangery_Social_Loop", loop: true);
+    public void PlaySocialBGM() => PlayPlaceBGM("Pellowick_Grangery_Social_Loop");
 
     public void PlayLevelStartMelody()
     {
@@ -51,6 +50,9 @@ public sealed partial class SoundManager_N
     public void PlayLevelWinBGM() => PlayBGMusic("Victory Loop End Ver 1", loop: false);
     public void PlayLevelFailBGM() => PlayBGMusic("Defeat", loop: false);
     public void PlayAdd5MovesBGM() => PlayBGMusic("Out_Of_Moves", loop: false);
+
+    /// <summary>Levels interrupt the music of a place, and it goes on afterwards.</summary>
+    private static void PlayPlaceBGM([Names<SoundClip>] string name) => MusicPlayer.Play(SoundClip.Find(name), fadeIn: FadeInOutTimeMax, resumes: true);
 
     /// <summary>Music runs on unheard while the player wants none.</summary>
     private static void OnMusicChanged(object? isWanted)

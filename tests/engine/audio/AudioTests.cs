@@ -113,8 +113,9 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void MusicFadesFromOnePieceToTheNext()
     {
-        MusicPlayer.Play(Home);
+        MusicPlayer.Play(Home, fadeOut: 0.5f);
         Step(0.1f);
+        Assert.Equal(["home 1"], Heard());
         MusicPlayer.Play(Level, fadeOut: 0.5f, fadeIn: 0.5f);
         MusicPlayer.Play(Level, fadeOut: 0.5f, fadeIn: 0.5f);
         Step(0.25f);
@@ -132,12 +133,26 @@ public sealed class AudioTests : IDisposable
         Assert.Empty(Audio.Voices);
     }
 
+    [Fact]
+    public void APieceGoesOnWhereItGaveWayWhenItIsToResume()
+    {
+        MusicPlayer.Play(Home);
+        Step(0.4f);
+        MusicPlayer.Play(Level);
+        Step(0.2f);
+        MusicPlayer.Play(Home, resumes: true);
+        Assert.Equal(0.4f, Audio.Voices[^1].Position, 0.05f);
+        MusicPlayer.Stop();
+        MusicPlayer.Play(Home);
+        Assert.Equal(0, Audio.Voices[^1].Position);
+    }
+
     /// <summary>Nor is a piece heard that was still waiting for its turn.</summary>
     [Fact]
     public void NothingFollowsMusicThatWasStopped()
     {
         MusicPlayer.PlayInOrder(0, Level, Home);
-        MusicPlayer.Play(Home, fadeOut: 0.5f);
+        MusicPlayer.Play(Home, after: 0.5f);
         MusicPlayer.Stop(0.2f);
         Step(2 * Second);
         Assert.Empty(Audio.Voices);
@@ -146,11 +161,13 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void AJingleLeadsIntoItsLoop()
     {
-        MusicPlayer.PlayInOrder(0, Level, Home);
-        Step(Second / 2);
-        Assert.Equal(Level, MusicPlayer.Current);
-        Step(Second * 2);
-        Assert.Equal((Home, 1), (MusicPlayer.Current, Audio.Voices.Count));
+        MusicPlayer.PlayInOrder(0.5f, Level, Home);
+        // Only the loop fades in.
+        Assert.Equal(["level 1"], Heard());
+        Step(1.3f);
+        Assert.Equal(["home 0.5"], Heard());
+        Step(Second);
+        Assert.Equal(["home 1"], Heard());
     }
 
     private static string[] Heard() => [.. Audio.Voices.Select(static voice => $"{voice.Clip.Name} {MathF.Round(voice.Volume, 1)}")];

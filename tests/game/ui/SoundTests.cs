@@ -43,6 +43,20 @@ public sealed class SoundTests : SaveTest
     }
 
     [Fact]
+    public void AChangeGoesOnWhereAPieceWasLeftButBeginsAnewAfterAJingle()
+    {
+        var manager = New<AudioManager>();
+        manager.ChangeMusic(AudioClipId.DecorMusic, 0);
+        Steps(60);
+        manager.ChangeMusic(AudioClipId.StoryScene, 0);
+        Steps(60);
+        manager.ChangeMusic(AudioClipId.DecorMusic, 0);
+        Assert.Equal(1, Audio.Voices[^1].Position, 0.1f);
+        manager.ChangeMusic(AudioClipId.StoryScene, 0, after: 1);
+        Assert.Equal(0, Audio.Voices[^1].Position);
+    }
+
+    [Fact]
     public void FinishedSourcesAreUsedAgainOnceThereAreFour()
     {
         var manager = New<AudioManager>();
