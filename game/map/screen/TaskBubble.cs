@@ -155,7 +155,7 @@ public sealed class TaskBubble : Component
             star.Rect.LocalAngles = new(0, 0, 360 * t);
         }).Ease(Ease.InQuad).Delay(number * FlightStep).On(this).Then(() =>
         {
-            Sounds.Play($"star_{Math.Min(number + 1, 3)}");
+            Sounds.PlayLimited($"star_{Math.Min(number + 1, 3)}");
             World.Destroy(star.Item);
         });
     }

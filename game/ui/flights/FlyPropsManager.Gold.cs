@@ -31,6 +31,7 @@ public sealed partial class FlyPropsManager
             left -= amount;
             if (prop.labelCoinReward is { } label) label.Text = left.ToString(CultureInfo.InvariantCulture);
             landing = FlyInner(prop, addDelayInfo: false, createParticle: i % 2 == 0, null, null, "");
+            if (i == 0) Sounds.Play("coins", delay: landing);
             if (counter != null)
             {
                 counter.AddDelayInfo(landing, amount, delayTimeNotSure: false);

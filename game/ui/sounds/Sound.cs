@@ -1,12 +1,15 @@
 namespace gemRound;
 
 /// <summary>
-/// A clip of the board, and the sources on which it may start. It starts once a step and on a few of them at a time, so that many alike bursts sound as
-/// one.
+/// A clip of the board, and the sources on which it may start. It starts on a few of them at a time and never twice at once, so that many alike bursts
+/// sound as one.
 /// </summary>
 public sealed class Sound(SoundClip clip)
 {
-    private const int MostAlike = 3;
+    private const int MostAlike = 2;
+
+    /// <summary>Steps between two starts: what is closer adds up to a single sound that is too loud.</summary>
+    private const int Apart = 6;
 
     /// <summary>The step of the last start.</summary>
     private long? nowtime;
@@ -20,7 +23,7 @@ public sealed class Sound(SoundClip clip)
     /// <summary>Starts on the first source that is free. With none of them, only what goes on and on gets one of its own.</summary>
     public void Play(bool loop, float volume)
     {
-        if (nowtime == Clock.Step) return;
+        if (Clock.Step < nowtime + Apart) return;
         nowtime = Clock.Step;
         if (List_Source.Count(source => source.IsPlaying && source.Clip == clip) >= MostAlike) return;
         if (List_Source.Find(static source => !source.IsPlaying) is { } free) Start(free, loop, volume);

@@ -55,7 +55,7 @@ public sealed class BoardSoundTests : GameTest
         var sound = new Sound(SoundClip.Find("line")!) { List_Source = { source } };
         sound.Play(loop: false, 1);
         Assert.Null(sound.PlayAudio);
-        Steps(1);
+        Steps(6);
         sound.Play(loop: true, 1);
         Assert.Equal(("MaxSoundOver", 2), (sound.PlayAudio!.Owner.Name, Errors.Count));
         sound.BGMStop();

@@ -44,6 +44,23 @@ public sealed class FlyingRewardTests : SaveTest
         Assert.Equal(each == 0 ? [last] : [.. Enumerable.Repeat(each, pieces - 1), last], shown.Zip(shown.Skip(1), static (a, b) => b - a));
     }
 
+    /// <summary>The flight rings once, and each coin for itself.</summary>
+    [Fact]
+    public void GoldDoesNotDrownTheHill()
+    {
+        SoundManager_N.InitInstance();
+        Icon(SysteItemType.Diamond, 1000).Fly();
+        var heard = new HashSet<Voice>();
+        for (var i = 0; i < 200; i++)
+        {
+            Steps(1);
+            heard.UnionWith(Audio.Voices);
+        }
+        var names = heard.CountBy(static voice => voice.Clip.Name).ToDictionary();
+        Assert.Equal(["Economy_Coins_Gain", "coins"], names.Keys.Order(StringComparer.Ordinal));
+        Assert.Equal((1, true), (names["coins"], names["Economy_Coins_Gain"] > 5));
+    }
+
     [Fact]
     public void ACounterThatOutlivesAFlightShowsEverything()
     {

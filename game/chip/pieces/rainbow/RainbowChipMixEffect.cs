@@ -48,7 +48,7 @@ public sealed class RainbowChipMixEffect : RainbowMixEffect
             Tween.Scale(comet.Transform, 0.6f, time / 2).Delay(time / 2);
         }
         SoundSFX.PlayCap(SFXIndex.RainbowBombThrowEffect);
-        SoundSFX.Play(SFXIndex.RainbowBombDamagedBlock, false, time);
+        SoundSFX.PlayCapDelay(BoardManager.main, time, SFXIndex.RainbowBombDamagedBlock);
         var crush = new Crush(ScoreType.ChipCrushByItemBlock, targetId, DoPaintJelly: paints, Radius: true);
         BoardManager.main.StartRoutine(BoardManager.main.DelaySlotCrush(time, to.x, to.y, crush));
     }

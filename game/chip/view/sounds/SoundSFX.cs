@@ -6,6 +6,9 @@ namespace Velvet.ChipCore;
 /// <summary>Plays the sounds of the chip board.</summary>
 public static class SoundSFX
 {
+    /// <summary>Many are heard at once, over the music.</summary>
+    private const float Volume = 0.7f;
+
     [Names<SoundClip>]
     private static readonly Dictionary<SFXIndex, string> Clips = new()
     {
@@ -123,10 +126,10 @@ public static class SoundSFX
 
     /// <summary>None for a sound without a clip.</summary>
     public static Voice? Play(SFXIndex index, bool loop, float delay) =>
-        Clips.TryGetValue(index, out var clip) ? Sounds.Play(clip, loop: loop, delay: delay) : null;
+        Clips.TryGetValue(index, out var clip) ? Sounds.Play(clip, Volume, loop: loop, delay: delay) : null;
 
     /// <summary>Plays unless enough of the same sound already, by the name of a limit or by the clip's own.</summary>
-    public static Voice? PlayCap(SFXIndex index, string cappedId = "") => Clips.TryGetValue(index, out var clip) ? Sounds.PlayLimited(clip, cappedId) : null;
+    public static Voice? PlayCap(SFXIndex index, string cappedId = "") => Clips.TryGetValue(index, out var clip) ? Sounds.PlayLimited(clip, cappedId, Volume) : null;
 
     public static void PlayCapDelay(Component behaviour, float delay, SFXIndex index, string cappedId = "") =>
         behaviour.StartRoutine(PlayLater(delay, index, cappedId));

@@ -10,23 +10,18 @@ internal static class Blasts
     private const string Violet = "E9C8FF";
     private const string White = "FFFFFF";
 
-    private static readonly PooledParticles Row = new("Effects/Particle/explode_striped_zel/zha_heng", "sweep", Fire) { Sound = "line_blast", Ready = 4 };
-    private static readonly PooledParticles Column = new("Effects/Particle/explode_striped_zel/zha_shu", "sweep", Fire)
-    {
-        Turn = 90,
-        Sound = "line_blast",
-        Ready = 4,
-    };
+    private static readonly PooledParticles Row = new("Effects/Particle/explode_striped_zel/zha_heng", "sweep", Fire) { Ready = 4 };
+    private static readonly PooledParticles Column = new("Effects/Particle/explode_striped_zel/zha_shu", "sweep", Fire) { Turn = 90, Ready = 4 };
 
     [ModuleInitializer]
     internal static void Register() => PooledTemplate.Register(
     [
         Row,
         Column,
-        new PooledParticles("Effects/Particle/explode_striped_zel/zha_heng_cai", "sweep", "FF9AD8") { Sound = "line_blast" },
-        new PooledParticles("Effects/Particle/explode_striped_zel/zha_shu_cai", "sweep", "9AD8FF") { Turn = 90, Sound = "line_blast" },
-        new PooledParticles("Effects/Particle/FireworkPillows/FireworkPillows_heng", "sweep", "C79BFF") { Sound = "line_blast" },
-        new PooledParticles("Effects/Particle/FireworkPillows/FireworkPillows_shu", "sweep", "C79BFF") { Turn = 90, Sound = "line_blast" },
+        new PooledParticles("Effects/Particle/explode_striped_zel/zha_heng_cai", "sweep", "FF9AD8"),
+        new PooledParticles("Effects/Particle/explode_striped_zel/zha_shu_cai", "sweep", "9AD8FF") { Turn = 90 },
+        new PooledParticles("Effects/Particle/FireworkPillows/FireworkPillows_heng", "sweep", "C79BFF"),
+        new PooledParticles("Effects/Particle/FireworkPillows/FireworkPillows_shu", "sweep", "C79BFF") { Turn = 90 },
         new PooledParticles("Effects/Particle/explode_striped_zel/zha_5x5_z", "shockwave", "FFB45A") { Size = 1.6f, Sound = "square_blast", Ready = 3 },
         new PooledParticles("Effects/Particle/bomb/bomb", "arrive", "FFF1B0") { Ready = 5 },
         new PooledParticles("Effects/Particle/move_combination/move_combination_1", "shockwave", "FFF1B0") { Ready = 3 },
