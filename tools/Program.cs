@@ -26,6 +26,7 @@ public static class Program
         new TortureMapCommand(),
         new TortureClaimsCommand(),
         new SoundsCommand(),
+        new LoudnessCommand(),
         new FilmsCommand(),
         new ContactSheetCommand(),
         new LanguageSheetCommand(),

@@ -34,6 +34,7 @@ public static class Audio
         try
         {
             SoundEffect.Initialize();
+            SoundLibrary.HoldPeaks();
             IsOpen = true;
         }
         catch (NoAudioHardwareException error)

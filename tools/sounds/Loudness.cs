@@ -1,16 +1,49 @@
 namespace Velvet.Tools.Sounds;
 
 /// <summary>How loud samples seem to the ear: their power after the two filters of ITU-R BS.1770, in decibels.</summary>
-internal static class Loudness
+public static class Loudness
 {
     /// <summary>The ear adds up about this long a stretch, so a short click needs more power than a long note.</summary>
     private const double Stretch = 0.2;
 
+    /// <summary>Seconds of a block, of which four begin in its time.</summary>
+    private const double Block = 0.4;
+
+    /// <summary>Blocks below this are silence, and so far below the rest they are pauses.</summary>
+    private const double Silence = -70, Pause = 10;
+
     /// <summary>The loudest stretch of an effect.</summary>
-    public static double Peak(float[] samples, int channels)
+    public static double Peak(float[] samples, int channels) => Loudest(Power(samples, channels), Stretch);
+
+    /// <summary>How loud minutes of playing are, without their pauses, and the loudest three seconds.</summary>
+    public static (double Whole, double Loudest) Heard(float[] samples, int channels)
     {
         var power = Power(samples, channels);
-        var width = (int)(Stretch * Programs.Rate);
+        var width = (int)(Block * Programs.Rate);
+        var blocks = new List<double>();
+        for (var at = 0; at + width <= power.Length; at += width / 4) blocks.Add(Mean(power.AsSpan(at, width)));
+        blocks.RemoveAll(static block => Decibels(block) < Silence);
+        var pause = Decibels(Mean([.. blocks])) - Pause;
+        blocks.RemoveAll(block => Decibels(block) < pause);
+        return (Decibels(Mean([.. blocks])), Loudest(power, 3));
+    }
+
+    /// <summary>The loudness of a whole piece of music.</summary>
+    public static double Mean(float[] samples, int channels) => Decibels(Mean(Power(samples, channels)));
+
+    /// <summary>The factor that raises a level by this many decibels.</summary>
+    public static float Gain(double decibels) => (float)Math.Pow(10, decibels / 20);
+
+    private static double Mean(ReadOnlySpan<double> power)
+    {
+        double sum = 0;
+        foreach (var part in power) sum += part;
+        return sum / Math.Max(1, power.Length);
+    }
+
+    private static double Loudest(double[] power, double seconds)
+    {
+        var width = (int)(seconds * Programs.Rate);
         double sum = 0, loudest = 0;
         for (var i = 0; i < power.Length; i++)
         {
@@ -19,18 +52,6 @@ internal static class Loudness
         }
         return Decibels(loudest / width);
     }
-
-    /// <summary>The loudness of a whole piece of music.</summary>
-    public static double Mean(float[] samples, int channels)
-    {
-        var power = Power(samples, channels);
-        double sum = 0;
-        foreach (var p in power) sum += p;
-        return Decibels(sum / power.Length);
-    }
-
-    /// <summary>The factor that raises a level by this many decibels.</summary>
-    public static float Gain(double decibels) => (float)Math.Pow(10, decibels / 20);
 
     private static double Decibels(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
 
