@@ -12,7 +12,7 @@ namespace Velvet.Tests.Grid;
 /// uses Spoon          a booster on the bracketed cell, in place of a tap
 /// water 2             so many rows from below are under water; such boards have a cell in their middle
 /// </code>
-/// After the move, "any" stands for whatever lies there.
+/// After the move, "any" stands for whatever lies there, and "w1" for a "w" with one hit left.
 /// </summary>
 internal sealed class ShownMove
 {
