@@ -36,10 +36,12 @@ public sealed class CheckCommand : ICommand
 
     public string Name => "check";
 
-    public string Help => "names each fault in the content; ends with 1 if there is any";
+    public string Help => "builds the content and names each fault in it; ends with 1 if there is any";
 
     public int Run(string[] args)
     {
+        // The checks read what is built.
+        if (new BuildCommand().Run([]) != 0) return 1;
         // What templates store while they are opened is no part of the player's own data.
         Folders.PlayerData = Path.Combine(Repository.Root, ".build", "player");
         var faults = Awaited.TakeFrom([.. Checks.SelectMany(check => check.Run())]).OrderBy(f => f.File, StringComparer.Ordinal).ToArray();

@@ -43,7 +43,8 @@ public sealed class OfferTests : GameTest
         Assert.True(Greeting.ShowNext(player, isOffer: false));
         Assert.False(Greeting.ShowNext(player, isOffer: false));
         var greeted = new List<(bool, bool, bool)>();
-        while (Greeting.ShowNext(player, isOffer: true)) greeted.Add((player.dailyShowStarter, player.dailyShowWeekly, player.dailyShowMonthly));
+        // One that stayed due would greet for ever.
+        while (greeted.Count < 4 && Greeting.ShowNext(player, isOffer: true)) greeted.Add((player.dailyShowStarter, player.dailyShowWeekly, player.dailyShowMonthly));
         Assert.Equal([(true, false, false), (true, true, false), (true, true, true)], greeted);
     }
 
