@@ -90,7 +90,7 @@ public sealed class Model : Singleton<Model>
         return note;
     }
 
-    /// <summary>None when there is no record yet. Of one that is damaged in both its files everything is kept that can still be read.</summary>
+    /// <summary>None when there is no record yet. Of one that is damaged in both its files everything is kept that can still be read, there or in the house.</summary>
     private static PlayerData? Read()
     {
         var path = PlayerData.GetFilePath();
@@ -103,7 +103,8 @@ public sealed class Model : Singleton<Model>
         }
         SavedFiles.SetAside(path);
         var rest = PlayerData.ForNewPlayer();
-        return texts.Any(text => PlainJson.Salvage(rest, text)) ? Continue(rest) : null;
+        var isKnown = UserFile.Recall(rest);
+        return texts.Any(text => PlainJson.Salvage(rest, text)) || isKnown ? Continue(rest) : null;
     }
 
     private static PlayerData? ReadWhole(string text)

@@ -45,7 +45,6 @@ public sealed partial class PlayerData
     {
         if (userDataVersion.Length == 0) RenewFirstChapter();
         else if (userDataVersion == "1.0") mainLevel = match3Data.level;
-        else if (!IsOfNewerGame) return;
         userDataVersion = dataVersion;
     }
 

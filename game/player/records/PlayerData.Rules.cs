@@ -6,7 +6,7 @@ namespace Velvet.Players;
 public sealed partial class PlayerData
 {
     public const string playerDataFileName = "playerdata.txt";
-    public const string dataVersion = "1.1";
+    public const string dataVersion = "1.2";
 
     /// <summary>What a new player has.</summary>
     public const int FirstCoins = 350;

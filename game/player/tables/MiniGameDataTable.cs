@@ -12,4 +12,7 @@ public sealed class MiniGameDataTable : DataAsset
     public static MiniGameDataTable? Instance => instance ??= Resources.Load<MiniGameDataTable>("MiniGameDataTable");
 
     public MiniGameData? GetData(int mainLevel) => Array.Find(data, game => game.level == mainLevel);
+
+    /// <summary>The main level at which somebody plays a level, with all rooms before it fixed.</summary>
+    public int GetMainLevel(int level) => data.Select(static game => game.level).Order().Aggregate(level, static (at, room) => room <= at ? at + 1 : at);
 }

@@ -43,12 +43,12 @@ public sealed class StarInfo(UserModel user)
 
     /// <summary>
     /// Brings what is missing of all the stars that were ever won; false when nothing is. However often it is asked, and whatever
-    /// was not saved in between, each star comes once. Only a player whose record had to begin anew counts from nothing again.
+    /// was not saved in between, each star comes once. A player whose record is older than the house wins the levels since then again, with their stars.
     /// </summary>
     public bool Follow(int won)
     {
-        if (won == starsOfWins || won != 0 && won < starsOfWins) return false;
-        if (won > 0) AddStar(won - starsOfWins, TrackGotSource.LevelReward);
+        if (won == starsOfWins) return false;
+        if (won > starsOfWins) AddStar(won - starsOfWins, TrackGotSource.LevelReward);
         starsOfWins = won;
         return true;
     }

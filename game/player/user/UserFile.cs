@@ -7,6 +7,8 @@ public static class UserFile
 {
     internal static string FilePath => Folders.PlayerData + "/user.db";
 
+    private static string[] BothFiles => [FilePath, SavedFiles.CopyOf(FilePath)];
+
     /// <summary>None while there is no setting for it; then nothing can be kept.</summary>
     private static string? Key => Settings.Get("userFileKey");
 
@@ -30,7 +32,7 @@ public static class UserFile
     public static UserModel Load(out bool isNew)
     {
         PlayerFiles.Finish();
-        string[] files = [.. new[] { FilePath, SavedFiles.CopyOf(FilePath) }.Where(Files.Exists)];
+        string[] files = [.. BothFiles.Where(Files.Exists)];
         isNew = files.Length == 0;
         if (isNew || Key is not { } key) return Create(null);
         var (best, least) = ("", int.MaxValue);
@@ -46,6 +48,18 @@ public static class UserFile
         SavedFiles.SetAside(FilePath);
         return rest;
     }
+
+    /// <summary>Gives a player whose own record is lost what the house knows of it; false when that is nothing.</summary>
+    internal static bool Recall(PlayerData player)
+    {
+        if (Key is not { } key || BothFiles.Select(file => Read(file, key)).FirstOrDefault(static found => found is not null) is not { } record) return false;
+        player.cointCount = CountOf(record["cash"]) ?? player.cointCount;
+        player.match3Data.level = Math.Max(CountOf(record["levelStatus"]?["level"]) ?? 1, 1);
+        player.mainLevel = MiniGameDataTable.Instance?.GetMainLevel(player.match3Data.level) ?? player.match3Data.level;
+        return true;
+    }
+
+    private static int? CountOf(JxJSONObject? value) => value?.o is long count and >= 0 and <= int.MaxValue ? (int)count : null;
 
     private static UserModel Create(JxJSONObject? record) => UserModel.Create(true, record, UserDataDeserializeType.Local);
 

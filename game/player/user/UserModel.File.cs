@@ -6,7 +6,10 @@ namespace Velvet.Players;
 public sealed partial class UserModel
 {
     /// <summary>The version of the record.</summary>
-    public const int dataVersion = 8;
+    public const int dataVersion = 9;
+
+    /// <summary>What older records hold beyond what this game reads has found another form since.</summary>
+    private const int FirstThatKeepsMore = 8;
 
     /// <summary>The values that are only read from the file of this device. A missing one leaves what a new player has.</summary>
     private static readonly FileValue[] FileValues =
@@ -116,13 +119,13 @@ public sealed partial class UserModel
     /// <summary>Reads a record, which is first brought up to date in place.</summary>
     public void DeserializeFromJson(JxJSONObject json, UserDataDeserializeType type)
     {
-        var isOfThisTime = json.GetInt("dataVersion") >= dataVersion;
+        var keepsMore = json.GetInt("dataVersion") >= FirstThatKeepsMore;
         BringUpToDate(json, CurrUser);
         foreach (var read in Parts.SelectMany(static part => part.Read)) ReadPart(type, () => read(this, json, type));
         if (type == UserDataDeserializeType.Local) ReadFileValues(json);
         DeserializeDataModels(json, type);
         if (!CurrUser) return;
-        if (type == UserDataDeserializeType.Local && isOfThisTime) KeepUnknown(json);
+        if (type == UserDataDeserializeType.Local && keepsMore) KeepUnknown(json);
         if (type == UserDataDeserializeType.ServerOverride) EventManager.ExecuteEvent(ServerOverriderEvent);
     }
 

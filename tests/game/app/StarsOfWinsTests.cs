@@ -1,3 +1,4 @@
+using System.IO;
 using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
@@ -36,15 +37,18 @@ public sealed class StarsOfWinsTests : SaveTest
     }
 
     [Fact]
-    public void WhoseRecordBeginsAnewWinsStarsAgain()
+    public void WhoseRecordIsOlderThanTheHouseWinsStarsAgain()
     {
         Start();
         Win();
-        ForgetPlayer();
+        var older = File.ReadAllBytes(PlayerData.GetFilePath());
+        Win();
+        Win();
+        File.WriteAllBytes(PlayerData.GetFilePath(), older);
         Restart();
         Start();
         Win();
-        Assert.Equal(2 * Stars, StarsOfHouse);
+        Assert.Equal(4 * Stars, StarsOfHouse);
     }
 
     private static void Start()

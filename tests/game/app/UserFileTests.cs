@@ -147,7 +147,7 @@ public sealed class UserFileTests : SaveTest
     [Fact]
     public void TheFileOfANewerGameIsCopiedFirst()
     {
-        Write("""{"dataVersion": 9, "avatarId": 5, "future": true}""");
+        Write("""{"dataVersion": 10, "avatarId": 5, "future": true}""");
         Assert.Equal(5, Start().avataId);
         Assert.Equal(File.ReadAllBytes(FilePath), File.ReadAllBytes(Kept(FilePath, "newer")!));
     }

@@ -30,7 +30,7 @@ public sealed class SyncTests : GameTest, IGameServer
     [InlineData("""{"syncNum": 4}""", "userSyncCheck, save", false)]
     [InlineData("""{"syncNum": 4, "levelStatus": {"level": 1}}""", "userSyncCheck, save", false)]
     [InlineData("""{"levelStatus": {"level": 90}, "cash": 3}""", "userSyncCheck, user", true)]
-    [InlineData("""{"dataVersion": 9}""", "userSyncCheck", true)]
+    [InlineData("""{"dataVersion": 10}""", "userSyncCheck", true)]
     [InlineData("""{"devId": "somebody else"}""", "userSyncCheck", true)]
     public void TheGameThatIsFurtherAheadIsKept(string copy, string expected, bool isStillDirty)
     {
