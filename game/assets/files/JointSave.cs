@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text.Json;
 
 namespace Velvet.Assets;
 
@@ -23,27 +22,17 @@ internal static class JointSave
     public static void Finish(string pending, params string[] paths)
     {
         if (!Files.Exists(pending)) return;
-        var parts = Read(pending);
-        var isNext = parts.Length == paths.Length && paths.Zip(parts).All(static file => file.Second.Follows(MarkOf(file.First)));
+        var parts = SavedFiles.ReadAlone<PendingFile[]>(pending) ?? [];
+        var isNext = parts.Length == paths.Length && paths.Zip(parts).All(static file => Fits(file.First, file.Second));
         Log.Warning(isNext ? "The last save was cut off; now it is finished" : "A save that was cut off does not fit its files and is dropped");
         if (!isNext || WriteAll([.. paths.Zip(parts, static (path, part) => (path, part.content))])) Files.Delete(pending);
     }
 
     private static bool WriteAll((string Path, byte[] Content)[] files) => Array.TrueForAll(files, static file => SavedFiles.Write(file.Path, file.Content));
 
-    private static PendingFile[] Read(string pending)
-    {
-        try
-        {
-            var parts = PlainJson.Read<PendingFile[]>(Files.ReadText(pending) ?? "") ?? [];
-            return Array.TrueForAll(parts, static part => MarkOf(part.content) == part.after) ? parts : [];
-        }
-        catch (JsonException error)
-        {
-            Log.Warning($"{pending} is damaged: {error.Message}");
-            return [];
-        }
-    }
+    /// <summary>The file is as it was before, or has been replaced already.</summary>
+    private static bool Fits(string path, PendingFile part) =>
+        MarkOf(path) is var now && (now == part.before || now == part.after) && MarkOf(part.content) == part.after;
 
     /// <summary>A missing file is like an empty one.</summary>
     private static string MarkOf(string path) => MarkOf(Files.ReadBytes(path) ?? []);

@@ -6,7 +6,4 @@ internal sealed class PendingFile
     public string before = "";
     public string after = "";
     public byte[] content = [];
-
-    /// <summary>The file is as it was then, or has been replaced already.</summary>
-    public bool Follows(string mark) => mark == before || mark == after;
 }

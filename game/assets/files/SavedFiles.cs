@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Velvet.Assets;
 
 /// <summary>Sees to it that nothing is ever written over a saved game that this one cannot read.</summary>
@@ -39,6 +41,9 @@ public static class SavedFiles
         return isWritten;
     }
 
+    /// <summary>A record out of a file, or out of its copy when that is damaged or missing; none when both are.</summary>
+    public static T? Read<T>(string path) where T : class => ReadAlone<T>(path) ?? ReadAlone<T>(CopyOf(path));
+
     /// <summary>Gives a damaged file another name, so that a new one can take its place.</summary>
     public static void SetAside(string path)
     {
@@ -52,6 +57,20 @@ public static class SavedFiles
     public static void KeepCopy(string path)
     {
         if (Files.ReadBytes(path) is { } content) Files.WriteBytes(FreeName(path, "newer"), content);
+    }
+
+    /// <summary>The same without a look at the copy.</summary>
+    internal static T? ReadAlone<T>(string path) where T : class
+    {
+        try
+        {
+            return PlainJson.Read<T>(Files.ReadText(path) ?? "");
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"{path} is damaged: {error.Message}");
+            return null;
+        }
     }
 
     private static string FreeName(string path, string kind)

@@ -14,8 +14,7 @@ public static class ChapterReward
     {
         if (chapter.wasClaimed || PlayerData.current is not { } player) return;
         chapter.wasClaimed = true;
-        player.AddCoin(Coins, "award-chapter");
-        player.AddGem(Gems, "award-chapter");
+        player.Earn(Coins, Gems, "award-chapter");
         var character = player.dressupData.currentId;
         AppEventTracker.LogEventFinishChapter(character, chapter.id);
         if ((character, chapter.id) == ("0", "first-glow")) AppEventTracker.PushEventFinishC1C1();

@@ -35,8 +35,8 @@ public sealed partial class FinishGameController : Component
         // Whatever ends the game during the show, the next chapter is there, and its story.
         record.SetupNextStory();
         record.owedChapterId = bought.id;
-        Model.Instance.Save();
         UntoldStory.Note();
+        Model.Instance.Save();
         if (chapter is not null) StartRoutine(StartShow(chapter, bought));
         else GoOn();
     }

@@ -1,5 +1,5 @@
-using System.Text.Json;
 using Velvet.Activities;
+using Velvet.Assets;
 
 namespace Velvet.Services;
 
@@ -63,7 +63,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     private static string FilePath => Folders.PlayerData + "/neighbourhood.json";
     private int Today => DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber + DaysAhead;
 
-    private NeighbourhoodData Data => data ??= Read();
+    private NeighbourhoodData Data => data ??= (IsForgetful ? null : SavedFiles.Read<NeighbourhoodData>(FilePath)) ?? new();
 
     public void Ask(string request, Action<int, string?> answered)
     {
@@ -83,22 +83,8 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
             return;
         }
         (answer["devId"], answer["fbId"]) = (request.GetString("devId", ""), request.GetString("fbId", ""));
-        if (!IsForgetful) Files.WriteText(FilePath, PlainJson.Write(Data));
+        if (!IsForgetful) SavedFiles.Write(FilePath, FileUtil.StringToByteArr(PlainJson.Write(Data)));
         answered(0, answer.ToString());
-    }
-
-    private NeighbourhoodData Read()
-    {
-        if (IsForgetful) return new();
-        try
-        {
-            return PlainJson.Read<NeighbourhoodData>(Files.ReadText(FilePath) ?? "") ?? new();
-        }
-        catch (JsonException error)
-        {
-            Log.Warning($"The neighbourhood has forgotten everything: {error.Message}");
-            return new();
-        }
     }
 
     private JxJSONObject ExchangeLink(JxJSONObject request)

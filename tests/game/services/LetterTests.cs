@@ -1,3 +1,4 @@
+using Velvet.Assets;
 using Velvet.HomeMap;
 using Velvet.Services;
 using Velvet.Sessions;
@@ -112,6 +113,25 @@ public sealed class LetterTests : MapTest
         GameServerHelper.Instance!.GetFriendList();
         Steps(5);
         Assert.Equal("Mila", Assert.Single(User.sortedFriend).Name);
+    }
+
+    /// <summary>With the copy she is still a friend; without it she would like to be one.</summary>
+    [Theory]
+    [InlineData(false, new[] { MailData.EMailType.ReceiveLive, MailData.EMailType.AskForLive })]
+    [InlineData(true, new[] { MailData.EMailType.FriendRequest })]
+    public void NeighboursWriteAlsoWhenTheirFileIsLost(bool isCopyLost, MailData.EMailType[] letters)
+    {
+        Meet();
+        Box.Clear();
+        NextDay();
+        Box.Claim(Assert.Single(Box.MailDatas));
+        Steps(90);
+        var file = Folders.PlayerData + "/neighbourhood.json";
+        Files.WriteText(file, "{");
+        if (isCopyLost) Files.Delete(SavedFiles.CopyOf(file));
+        GameServerHelper.Server = new GameServerStandIn();
+        NextDay();
+        Assert.Equal(letters, Box.MailDatas.Select(static mail => mail.mailType));
     }
 
     private static void Meet()
