@@ -30,6 +30,9 @@ internal sealed class StartSettings
     public string? TimeStart { get; set; }
     public bool Help { get; set; }
 
+    /// <summary>Somebody sits before the window; otherwise a tool waits for what the run brings.</summary>
+    public bool IsForPlayer => this is { Input: null, ByItself: false, Shots: null, QuitAfter: null, TimeStart: null };
+
     /// <summary>Settles what would differ from run to run, so that the same input ends the same.</summary>
     public void BeAlike()
     {

@@ -15,14 +15,28 @@ internal static class Session
 {
     public static void Run(StartSettings settings)
     {
-        Begin(settings);
+        ContentFolder.Find();
+        StartScenes.Register();
+        if (settings.IsDeveloper) Workshop.Register();
+        // A save lies beside this folder.
+        if (settings.Data is { } data) Folders.PlayerData = Path.Combine(data, "data");
         if (settings.Bench)
         {
+            Begin(settings);
             Benchmarks.Run(settings.BenchedText);
             return;
         }
+        using var key = FolderKey.Take();
+        if (key is null) SecondStart.Lead(settings);
+        else Play(settings);
+    }
+
+    private static void Play(StartSettings settings)
+    {
+        Begin(settings);
         var scene = SceneToStart(settings);
         using var window = NewWindow(settings);
+        using var bell = settings.IsForPlayer ? new Doorbell(window) : null;
         using var recorder = settings.Record is { } record ? new Recorder(record, scene, settings) : null;
         Attend(window, settings);
         window.Closed += EventFile.Write;
@@ -39,11 +53,6 @@ internal static class Session
 
     private static void Begin(StartSettings settings)
     {
-        ContentFolder.Find();
-        StartScenes.Register();
-        if (settings.IsDeveloper) Workshop.Register();
-        // A save lies beside this folder.
-        if (settings.Data is { } data) Folders.PlayerData = Path.Combine(data, "data");
         if (settings.Input is not null || settings.Record is not null) settings.BeAlike();
         if (settings.Remote is { } profile) RemoteConfigStandIn.Profile = profile;
         World.Begin(settings.Seed ?? Environment.TickCount);
@@ -55,7 +64,7 @@ internal static class Session
     }
 
     /// <summary>Pictures of the window have the size of the virtual screen unless another one is asked for.</summary>
-    private static Window NewWindow(StartSettings settings)
+    public static Window NewWindow(StartSettings settings)
     {
         var (width, height) = settings.Window ?? (settings.Shots is null ? default : (Screen.Width, Screen.Height));
         return new(new("Velvet Parade")

@@ -8,7 +8,7 @@ public static class Folders
     /// <summary>What the player has done: a folder of our own, since one save lies beside it.</summary>
     public static string PlayerData { get; set; } =
         Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "velvet-parade", "data");
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "velvet-parade", "data");
 
     /// <summary>Packaged content, read in place: beside the program, or above it while it stands in its build folder.</summary>
     public static string Content { get; set; } = FindAbove(AppContext.BaseDirectory, "content");

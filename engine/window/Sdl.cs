@@ -58,6 +58,12 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFromID")]
     public static partial nint GetWindow(uint number);
 
+    [LibraryImport(Library, EntryPoint = "SDL_RaiseWindow")]
+    public static partial void Raise(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_RestoreWindow")]
+    public static partial void Restore(nint window);
+
     [LibraryImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
     public static partial void SetLeastSize(nint window, int width, int height);
 

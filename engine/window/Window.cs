@@ -15,7 +15,9 @@ public sealed class Window : IDisposable
     private bool isClosing;
 
     /// <summary>Set by another thread.</summary>
-    private volatile bool isAskedToClose;
+    private volatile bool isAskedToClose, isAskedToFront;
+
+    private volatile bool isInFront;
 
     /// <summary>Opens the window; fails with <see cref="NoWindowException"/> on a machine without a screen.</summary>
     public Window(WindowSettings settings)
@@ -49,6 +51,9 @@ public sealed class Window : IDisposable
     /// <summary>Asked after each step: what is wanted is drawn before the next one, however late the world is.</summary>
     public Func<bool> IsPictureWanted { get; set; } = static () => false;
 
+    /// <summary>The player's keys go to it.</summary>
+    public bool IsInFront => isInFront;
+
     /// <summary>How many calls the graphics device needed for the latest picture.</summary>
     public static int DrawingCalls => Gpu.Painter?.Calls ?? 0;
 
@@ -71,6 +76,9 @@ public sealed class Window : IDisposable
         isClosing = true;
         loop.Exit();
     }
+
+    /// <summary>Brings the window before all others, for any thread. Some systems only let it ask for attention.</summary>
+    public void ComeToFront() => isAskedToFront = true;
 
     public void Dispose()
     {
@@ -96,6 +104,8 @@ public sealed class Window : IDisposable
     internal bool Pass(double seconds)
     {
         if (isAskedToClose) Close();
+        if (isAskedToFront) loop.ComeToFront();
+        isAskedToFront = false;
         if (World.IsMinimised)
         {
             // It rests, but reminders still come.
@@ -124,6 +134,7 @@ public sealed class Window : IDisposable
 
     internal void Take(Sdl.WindowChange change)
     {
+        if (change is Sdl.WindowChange.FocusGained or Sdl.WindowChange.FocusLost) isInFront = change is Sdl.WindowChange.FocusGained;
         switch (change)
         {
             case Sdl.WindowChange.FocusGained:

@@ -57,6 +57,12 @@ internal sealed class WindowLoop : Game
     /// <summary>The window and its graphics device are there.</summary>
     public bool HasOpened { get; private set; }
 
+    public void ComeToFront()
+    {
+        if (World.IsMinimised) Sdl.Restore(Window.Handle);
+        Sdl.Raise(Window.Handle);
+    }
+
     protected override void LoadContent()
     {
         Gpu.Open(GraphicsDevice);

@@ -31,7 +31,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--record nowhere/input.txt", 1, "nowhere/input.txt")]
     public void WhatCannotBeStartedIsSaid(string options, int code, string message)
     {
-        using var game = GameRun.Start(options.Split(' '));
+        using var game = GameRun.Start(["--data", folder, .. options.Split(' ')]);
         var errors = game.StandardError.ReadToEnd();
         game.WaitForExit();
         Assert.Equal(code, game.ExitCode);
@@ -41,11 +41,26 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void AProgramThatIsToldToEndClosesItsWindowProperly()
     {
-        using var game = GameRun.Start("--scene", "crowd", "--seed", "1", "--no-sound", "--shots", folder, "--at", "0.1");
+        using var game = GameRun.Start("--data", folder, "--scene", "crowd", "--seed", "1", "--no-sound", "--shots", folder, "--at", "0.1");
         Assert.EndsWith("00.10.png", game.StandardOutput.ReadLine());
         Process.Start("kill", $"-TERM {game.Id}").WaitForExit();
         Assert.StartsWith("State after", game.StandardOutput.ReadToEnd());
         game.WaitForExit();
         Assert.Equal(0, game.ExitCode);
+    }
+
+    /// <summary>Two would write over each other. One that was killed keeps nobody out.</summary>
+    [Fact]
+    public void OneProgramAtATimePlaysWithAFolder()
+    {
+        string[] options = ["--scene", "crowd", "--no-sound", "--quit-after", "0.1"];
+        using var first = GameRun.Start("--data", folder, "--scene", "crowd", "--no-sound", "--shots", folder, "--at", "0.1");
+        first.StandardOutput.ReadLine();
+        var second = GameRun.Of(folder, options);
+        Assert.Equal(1, second.ExitCode);
+        Assert.StartsWith("Another program plays", second.Errors);
+        first.Kill();
+        first.WaitForExit();
+        Assert.Equal(0, GameRun.Of(folder, options).ExitCode);
     }
 }

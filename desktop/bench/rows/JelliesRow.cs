@@ -16,7 +16,8 @@ internal sealed class JelliesRow : IBenchRow
         World.Begin(seed: 1);
         JelliesScene.Build();
         var step = StepCost.Measure(WarmUp, Steps);
-        var calls = int.Parse(OtherProgram.RunSelf($"--scene {JelliesScene.CountName}"), CultureInfo.InvariantCulture);
+        using var player = new KnownPlayer();
+        var calls = int.Parse(OtherProgram.RunSelf($"--scene {JelliesScene.CountName} --data {player.Data}"), CultureInfo.InvariantCulture);
         return new($"{step.Seconds * 1000:0.00}, {step.Bytes:0.#} bytes, {calls} calls", step.Bytes == 0 && calls <= MostCalls);
     }
 }

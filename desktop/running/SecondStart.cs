@@ -1,0 +1,53 @@
+using Popup;
+using Velvet.App;
+using Velvet.Assets;
+using Velvet.Desktop.Gallery;
+using Velvet.Desktop.Options;
+using Velvet.Popups;
+using Velvet.Sessions;
+
+namespace Velvet.Desktop.Running;
+
+/// <summary>A start with the files of a game that is open: the player is led there, or else told of it in a window.</summary>
+[GalleryPage(PageGroup.Outside, "Second start", "icons/house")]
+internal sealed class SecondStart : Component
+{
+    private const string Name = "second-start";
+
+    public static void Lead(StartSettings settings)
+    {
+        if (!settings.IsForPlayer) throw new StartException($"Another program plays with the files in {Folders.PlayerData}. --data names a folder of its own for this one.");
+        if (Doorbell.Ring()) return;
+        World.Begin();
+        // A guest writes nothing into the open game.
+        var language = SavedFiles.Read<PlayerData>(PlayerData.GetFilePath())?.language ?? default;
+        var guest = new GuestPlayer(level: 1);
+        PlayerData.current!.language = language;
+        Texts.Load();
+        using (var window = Session.NewWindow(settings))
+        {
+            Scenes.Load(Name);
+            window.Run();
+        }
+        guest.Leave();
+    }
+
+    public static void Build()
+    {
+        SceneSetup.AddCamera(new());
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(new Splash("Splash") { new SecondStart() });
+    }
+
+    protected override void OnFirstFrame()
+    {
+        var message = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMessage).Open<PopupMessage>()!;
+        message.SetText(Texts.Of("launch.alreadyOpen"));
+        message.PostAnimateHideEvent += Leave;
+    }
+
+    /// <summary>Unless the gallery has gone on already.</summary>
+    private void Leave()
+    {
+        if (this != null) GameManager_N.QuitGame();
+    }
+}
