@@ -58,12 +58,14 @@ public sealed partial class SimpleHTTPServer
     public void SetMimeTypeEqualTo(string ext, string toExt) => mime[ext] = GetMimeType(toExt);
     public string? GetMimeType(string ext) => mime.GetValueOrDefault(ext);
 
-    /// <summary>Serves one request on a thread of the listener's, then waits for the next.</summary>
+    /// <summary>Serves one request on a thread of the listener's. The next one does not wait for it: a client may be slow.</summary>
     private void OnHttpRequest(IAsyncResult result)
     {
         if (httpListener is not { } listener) return;
-        WhileListening(() => Answer(listener.EndGetContext(result)));
+        HttpListenerContext? context = null;
+        WhileListening(() => context = listener.EndGetContext(result));
         WhileListening(() => listener.BeginGetContext(OnHttpRequest, result.AsyncState));
+        if (context is not null) WhileListening(() => Answer(context));
     }
 
     /// <summary>The client may go, and the server be stopped, at any moment: then nobody waits for an answer.</summary>

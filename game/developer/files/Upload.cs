@@ -3,7 +3,7 @@ using System.Text;
 
 namespace JxCore.Net;
 
-/// <summary>Stores the files that a browser's form sends into one folder, byte by byte as they were.</summary>
+/// <summary>Stores the files that a browser's form sends into one folder, byte by byte as they were. Each takes the place of an older one when it is whole.</summary>
 internal sealed class Upload(string folder, string boundary, Encoding encoding) : IDisposable
 {
     private const string NameStart = "filename=\"";
@@ -24,9 +24,17 @@ internal sealed class Upload(string folder, string boundary, Encoding encoding) 
     {
         var lines = new UploadLines(stream);
         while (lines.MoveNext()) Take(lines);
+        // Not everybody ends the last line.
+        if (part == Part.Body && !lines.IsContinued && lines.Content.SequenceEqual(closeDelimiter)) EndFile();
     }
 
-    public void Dispose() => file?.Dispose();
+    /// <summary>What has not come whole goes again.</summary>
+    public void Dispose()
+    {
+        if (file is null) return;
+        file.Dispose();
+        File.Delete(file.Name);
+    }
 
     /// <summary>The last step of the name as the browser tells it: files never land anywhere else than in the folder.</summary>
     private static string? NameIn(string line)
@@ -62,17 +70,9 @@ internal sealed class Upload(string folder, string boundary, Encoding encoding) 
     private void TakeHead(ReadOnlySpan<byte> line)
     {
         if (line.Length > 0) name ??= NameIn(encoding.GetString(line));
-        else if (name is null || !BeginFile(Path.Combine(folder, name))) (part, name) = (Part.None, null);
-        else part = Part.Body;
-    }
-
-    /// <summary>A link is replaced, not followed: it may lead out of the folder. A folder of that name stays.</summary>
-    private bool BeginFile(string path)
-    {
-        if (new FileInfo(path).LinkTarget is not null) File.Delete(path);
-        if (Directory.Exists(path)) return false;
-        (file, held) = (new(path, FileMode.Create), []);
-        return true;
+        // A folder of that name stays.
+        else if (name is null || Directory.Exists(Path.Combine(folder, name))) (part, name) = (Part.None, null);
+        else (part, file, held) = (Part.Body, new(Path.Combine(folder, Path.GetRandomFileName()), FileMode.CreateNew), []);
     }
 
     private void Write(UploadLines line)
@@ -82,9 +82,12 @@ internal sealed class Upload(string folder, string boundary, Encoding encoding) 
         held = line.Ending;
     }
 
+    /// <summary>A link is replaced, not followed: it may lead out of the folder.</summary>
     private void EndFile()
     {
-        file!.Dispose();
+        file!.Flush(flushToDisk: true);
+        file.Dispose();
+        File.Move(file.Name, Path.Combine(folder, name!), overwrite: true);
         (file, name, part) = (null, null, Part.Head);
     }
 }

@@ -28,7 +28,7 @@ internal sealed class UploadLines(Stream stream)
     /// <summary>It goes on with a line that was too long.</summary>
     public bool IsContinued { get; private set; }
 
-    /// <summary>Goes to the next line; false at the end, also behind words that no line end follows.</summary>
+    /// <summary>Goes to the next line; false at the end, with the words that no line end follows.</summary>
     public bool MoveNext()
     {
         (start, IsContinued) = (next, isCut);
@@ -53,8 +53,10 @@ internal sealed class UploadLines(Stream stream)
                 MoveToFront();
             }
             var read = stream.Read(buffer, filled, buffer.Length - filled);
-            if (read == 0) return false;
             filled += read;
+            if (read > 0) continue;
+            end = filled;
+            return false;
         }
     }
 

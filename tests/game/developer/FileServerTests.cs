@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Http;
 using System.Net.Sockets;
 using System.Text;
+using System.Threading;
 using JxCore.Net;
 
 namespace Velvet.Tests;
@@ -116,6 +117,24 @@ public sealed class FileServerTests : IDisposable
         Assert.Equal(("application/pdf", 1536), (file.Type, file.Content.Length));
     }
 
+    /// <summary>While somebody's upload stands still, others are served, and the file is the old one; it stays so when the upload breaks off.</summary>
+    [Fact]
+    public void ASlowUploadDisturbsNobody()
+    {
+        var shared = Path.Combine(home, "shared");
+        File.WriteAllText(Path.Combine(shared, "a.txt"), "old");
+        using (var slow = new TcpClient("127.0.0.1", new Uri(address).Port))
+        {
+            var part = $"--{Boundary}\r\nContent-Disposition: form-data; name=\"file\"; filename=\"a.txt\"\r\n\r\nnew\r\nand more\r\n";
+            slow.GetStream().Write(Encoding.ASCII.GetBytes(
+                $"POST / HTTP/1.1\r\nHost: localhost:{new Uri(address).Port}\r\nContent-Type: multipart/form-data; boundary={Boundary}\r\nContent-Length: 9999\r\n\r\n{part}"));
+            Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(shared).Length == 2, TimeSpan.FromSeconds(20)));
+            Assert.Equal("old", Read(address + "a.txt").Text);
+        }
+        Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(shared).Length == 1, TimeSpan.FromSeconds(20)));
+        Assert.Equal("old", File.ReadAllText(Path.Combine(shared, "a.txt")));
+    }
+
     private static int FreePort()
     {
         using var socket = new TcpListener(IPAddress.Loopback, 0);
@@ -153,7 +172,8 @@ public sealed class FileServerTests : IDisposable
             body.Write(content);
             body.Write("\r\n"u8);
         }
-        body.Write(Encoding.UTF8.GetBytes($"--{Boundary}--\r\n"));
+        // Not every client ends the last line.
+        body.Write(Encoding.UTF8.GetBytes($"--{Boundary}--{(files.Length == 1 ? "" : "\r\n")}"));
         using var form = new HttpRequestMessage(HttpMethod.Post, address + folder) { Content = new ByteArrayContent(body.ToArray()) };
         form.Content.Headers.TryAddWithoutValidation("Content-Type", "multipart/form-data; boundary=" + Boundary);
         if (origin is not null) form.Headers.Add("Origin", origin);
