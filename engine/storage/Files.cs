@@ -19,18 +19,19 @@ public static class Files
     /// Writes a side file, flushes it to the disk and puts it in place in one step:
     /// whoever reads the path finds the old content or the new one, never a part.
     /// </summary>
-    public static bool WriteBytes(string path, byte[] content) => Try("write", path, static (at, content) =>
+    /// <param name="waits">False leaves the flushing to the system, for what a loss of power may cost.</param>
+    public static bool WriteBytes(string path, byte[] content, bool waits = true) => Try("write", path, static (at, value) =>
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(at))!);
         var side = at + ".new";
         using (var file = new FileStream(side, FileMode.Create, FileAccess.Write, FileShare.None))
         {
-            file.Write(content);
-            file.Flush(flushToDisk: true);
+            file.Write(value.content);
+            file.Flush(value.waits);
         }
         File.Move(side, at, overwrite: true);
         return true;
-    }, content);
+    }, (content, waits));
 
     /// <summary>Adds to the end of a file at once, without waiting for the disk.</summary>
     public static bool Append(string path, string text) => Try("write", path, static (at, text) =>

@@ -28,7 +28,8 @@ public static class SavedFiles
     public static bool Write(string path, byte[] content)
     {
         if (!WriteOnce(path, content)) return false;
-        Files.WriteBytes(CopyOf(path), content);
+        // The file itself is safe on the disk.
+        Files.WriteBytes(CopyOf(path), content, waits: false);
         return true;
     }
 
