@@ -18,11 +18,12 @@ public sealed class TortureSaveCommand : ICommand
         if (args is [var given]) return PlayForever(given);
 
         var folder = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
-        var (random, latest, whole, midway) = (new Random(), 0, 0, 0);
+        var (random, latest, whole, midway, between) = (new Random(), 0, 0, 0, 0);
         for (var kill = 0; kill < Kills; kill++)
         {
             DoomedGame.Kill(Name, folder, TimeSpan.FromMilliseconds(random.NextDouble() * 30));
             if (RemoveHalves(folder)) midway++;
+            if (File.Exists(Path.Combine(folder, "data/pending.json"))) between++;
             var found = Load(folder);
             if (found > latest) whole++;
             else Console.Error.WriteLine($"Kill {kill + 1}: save {found} after save {latest}");
@@ -30,7 +31,7 @@ public sealed class TortureSaveCommand : ICommand
         }
         Directory.Delete(folder, recursive: true);
         Console.WriteLine($"{whole} of {Kills} restarts read whole records.");
-        Console.WriteLine($"{midway} kills came in the middle of a write; {latest} saves were written.");
+        Console.WriteLine($"{midway} kills came in the middle of a write, {between} between the two records; {latest} saves were written.");
         return whole == Kills ? 0 : 1;
     }
 
@@ -49,21 +50,20 @@ public sealed class TortureSaveCommand : ICommand
         for (var number = Load(folder) + 1; number > 0; number++)
         {
             World.Step();
-            PlayerData.current!.AddGem(number - PlayerData.current.gemCount, "torture");
-            UserModel.Current!.CashBase = number;
-            if (!GameManager_N.Instance!.SaveData() || !FileUtil.SafeBinaryFormatterWrite(ListPath, new List<int> { number })) return 1;
+            (PlayerData.current!.gemCount, UserModel.Current!.StarInfo.Base) = (number, number);
+            if (!PlayerFiles.Save() || !FileUtil.SafeBinaryFormatterWrite(ListPath, new List<int> { number })) return 1;
             Console.WriteLine(number);
         }
         return 1;
     }
 
-    /// <summary>Starts a game with what was saved. Tells the number of the save, which the files may have one apart; -1 when one is not whole.</summary>
+    /// <summary>Starts a game with what was saved. Tells the number of the save, which the list may have one apart; -1 when something is not whole.</summary>
     private static int Load(string folder)
     {
         World.Begin();
         DoomedGame.Load(folder);
         GameManager_N.Instance!.InitUser();
-        int[] saves = [PlayerData.current!.gemCount, UserModel.Current!.Cash, FileUtil.SafeBinartFormatterReadList<int>(ListPath).SingleOrDefault()];
-        return SavedFiles.HasLost || saves.Max() - saves.Min() > 1 ? -1 : saves.Min();
+        var (gems, stars, listed) = (PlayerData.current!.gemCount, UserModel.Current!.StarInfo.Star, FileUtil.SafeBinartFormatterReadList<int>(ListPath).SingleOrDefault());
+        return SavedFiles.HasLost || gems != stars || Math.Abs(gems - listed) > 1 ? -1 : Math.Min(gems, listed);
     }
 }
