@@ -24,8 +24,7 @@ internal static class JointSave
         if (!Files.Exists(pending)) return;
         var parts = SavedFiles.ReadAlone<PendingFile[]>(pending) ?? [];
         var isNext = parts.Length == paths.Length && paths.Zip(parts).All(static file => Fits(file.First, file.Second));
-        if (isNext) Log.Info("The last save was cut off; now it is finished");
-        else Log.Warning("A save that was cut off does not fit its files and is dropped");
+        if (!isNext) Log.Warning("A save that was cut off does not fit its files and is dropped");
         if (!isNext || WriteAll([.. paths.Zip(parts, static (path, part) => (path, part.content))])) Files.Delete(pending);
     }
 

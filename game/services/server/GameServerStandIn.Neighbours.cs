@@ -47,9 +47,7 @@ public sealed partial class GameServerStandIn
     private bool Write(string from, MailData.EMailType type)
     {
         if (Data.notes.Count >= MostNotes || Data.notes.Exists(note => note.from == from && note.type == type)) return false;
-        var time = (int)TimeUtil.GetUTCTimestamp(second: true);
-        // The player remembers what was answered, also when this file is lost and counts anew.
-        Data.notes.Add(new() { id = $"note-{time}-{++Data.written}", type = type, from = from, time = time });
+        Data.notes.Add(new() { id = $"note-{++Data.written}", type = type, from = from, time = Now });
         return true;
     }
 

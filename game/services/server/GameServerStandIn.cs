@@ -63,7 +63,10 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     private static string FilePath => Folders.PlayerData + "/neighbourhood.json";
     private int Today => DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber + DaysAhead;
 
-    private NeighbourhoodData Data => data ??= (IsForgetful ? null : SavedFiles.Read<NeighbourhoodData>(FilePath)) ?? new();
+    private static int Now => (int)TimeUtil.GetUTCTimestamp(second: true);
+
+    /// <summary>The player remembers which notes were answered: whoever has lost the file must not count from the start again.</summary>
+    private NeighbourhoodData Data => data ??= IsForgetful ? new() : SavedFiles.Read<NeighbourhoodData>(FilePath) ?? new() { written = Now };
 
     public void Ask(string request, Action<int, string?> answered)
     {

@@ -6,7 +6,7 @@ public sealed class NeighbourhoodData
     public List<Note> notes = [];
     public List<Friend> friends = [];
 
-    /// <summary>How many have been written, which numbers them.</summary>
+    /// <summary>The number of the latest note.</summary>
     public int written;
 
     /// <summary>The neighbour who asks next to be a friend.</summary>
