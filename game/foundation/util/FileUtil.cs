@@ -50,8 +50,10 @@ public static class FileUtil
     /// <summary>The list of an object file; the newer one of a side file that is whole. A missing or empty file is an empty list.</summary>
     public static List<T> SafeBinartFormatterReadList<T>(string path)
     {
-        var (content, newer) = (ReadAllBytes(path), ReadAllBytes(Temp(path)));
-        return Decode<List<T>>(newer) ?? Decode<List<T>>(content) ?? [];
+        if (Decode<List<T>>(ReadAllBytes(Temp(path))) is not { } newer) return Decode<List<T>>(ReadAllBytes(path)) ?? [];
+        // The next write begins with the side file: cut off too, it would leave the older list.
+        Try(() => File.Move(Temp(path), path, overwrite: true));
+        return newer;
     }
 
     public static string? SafeBinartFormatterReadText(string path) => ReadObject<string>(Temp(path)) ?? ReadObject<string>(path);

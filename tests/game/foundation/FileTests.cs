@@ -63,6 +63,9 @@ public sealed class FileTests
 
         FileUtil.WriteObject<List<Request>>(Side, [.. written, .. written]);
         Assert.Equal(2, FileUtil.SafeBinartFormatterReadList<Request>(Save).Count);
+        // The next write breaks as well.
+        File.WriteAllBytes(Side, whole[..1]);
+        Assert.Equal(2, FileUtil.SafeBinartFormatterReadList<Request>(Save).Count);
     }
 
     [Fact]
