@@ -54,11 +54,12 @@ internal sealed class Doorbell : IDisposable
     {
         try
         {
-            while (!closing.IsCancellationRequested)
+            while (true)
             {
-                await using var pipe = new NamedPipeServerStream(Name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+                await using var pipe = new NamedPipeServerStream(
+                    Name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
                 await pipe.WaitForConnectionAsync(closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-                if (!pipe.IsConnected) continue;
+                if (!pipe.IsConnected) return;
                 window.ComeToFront();
                 if (!SpinWait.SpinUntil(() => window.IsInFront, Patience)) continue;
                 // Who rang may have left.

@@ -16,7 +16,8 @@ internal sealed class SecondStart : Component
 
     public static void Lead(StartSettings settings)
     {
-        if (!settings.IsForPlayer) throw new StartException($"Another program plays with the files in {Folders.PlayerData}. --data names a folder of its own for this one.");
+        if (!settings.IsForPlayer)
+            throw new StartException($"Another program plays with the files in {Folders.PlayerData}. --data names a folder of its own for this one.");
         if (Doorbell.Ring()) return;
         World.Begin();
         // A guest writes nothing into the open game.

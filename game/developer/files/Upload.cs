@@ -3,7 +3,9 @@ using System.Text;
 
 namespace JxCore.Net;
 
-/// <summary>Stores the files that a browser's form sends into one folder, byte by byte as they were. Each takes the place of an older one when it is whole.</summary>
+/// <summary>
+/// Stores the files that a browser's form sends into one folder, byte by byte as they were. Each takes the place of an older one when it is whole.
+/// </summary>
 internal sealed class Upload(string folder, string boundary, Encoding encoding) : IDisposable
 {
     private const string NameStart = "filename=\"";

@@ -90,7 +90,9 @@ public sealed class Model : Singleton<Model>
         return note;
     }
 
-    /// <summary>None when there is no record yet. Of one that is damaged in both its files everything is kept that can still be read, there or in the house.</summary>
+    /// <summary>
+    /// None when there is no record yet. Of one that is damaged in both its files everything is kept that can still be read, there or in the house.
+    /// </summary>
     private static PlayerData? Read()
     {
         var path = PlayerData.GetFilePath();
