@@ -12,7 +12,10 @@ namespace Velvet.Adverts;
 /// <summary>Adverts that cover the screen.</summary>
 public sealed partial class AdvertisementManager
 {
+    private const string AdvertKind = "advert";
+
     private DateTime lastShowFullAdTime = DateTimeUtility.GetNow();
+    private Deal? latestClaim;
 
     /// <summary>The level at which the last interstitial after a won level closed.</summary>
     public int lastLevelShowAd { get; set; } = 1;
@@ -22,6 +25,7 @@ public sealed partial class AdvertisementManager
     {
         Attention.Others.Add(static () => IsInFront);
         BackKey.Services.Add(static () => IsInFront);
+        Deals.Add(new(AdvertKind) { Pay = static (player, claim, times) => claim.Credit(player, times, claim.what) });
     }
 
     /// <summary>An advert lies over the game, or has been asked for: no other one may come now.</summary>
@@ -75,6 +79,36 @@ public sealed partial class AdvertisementManager
         if (DeviceQualifyManager.Instance is { IsLowMemory: false } && World.First<PopupShop>() is null)
             PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
     }
+
+    /// <summary>
+    /// A rewarded advert for something. What it brings is noted before it begins, and given as it was noted once the advert was watched;
+    /// who leaves it, or closes the game, gets nothing.
+    /// </summary>
+    /// <param name="claim">What it brings.</param>
+    /// <param name="given">Shows the receipt.</param>
+    public void ShowAdFor(Deal claim, Action<Pack> given, Action? onAdFailEvent = null)
+    {
+        if (!IsShowingFullScreen && IsRewardedVideoAvailable)
+        {
+            // A reward may come after its advert has closed, but not after the next one has begun.
+            if (latestClaim is { } left) Deals.Drop(left);
+            latestClaim = Deals.Open(claim);
+        }
+        ShowRewardedAd(() =>
+        {
+            if (Deals.CarryOut(claim) is { } receipt) given(receipt);
+        }, onAdFailEvent);
+    }
+
+    /// <summary>The same, measured under the name of its place.</summary>
+    public void ShowAdFor(Deal claim, Action<Pack> given, string place) => ShowAdFor(claim, receipt =>
+    {
+        given(receipt);
+        AppEventTracker.LogEventRewardAd(place, result: true);
+    }, () => AppEventTracker.LogEventRewardAd(place, result: false));
+
+    /// <summary>A claim of coins, gems or boosters.</summary>
+    public static Deal ClaimOf(Pack pack) => new() { kind = AdvertKind, what = pack.Item, pays = Deal.Note(pack) };
 
     /// <summary>A rewarded advert that is measured under the name of its place, whether it was watched or not.</summary>
     public void ShowMeasuredAd(string place, Action watched) => ShowRewardedAd(() =>

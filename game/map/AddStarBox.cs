@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
+using Velvet.Adverts;
 using Velvet.Popups;
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
@@ -9,9 +9,6 @@ namespace Velvet.HomeMap;
 public sealed class AddStarBox : PopupPanel
 {
     private const int FreeCoins = 200;
-
-    /// <summary>Its coins are given once.</summary>
-    private bool isWatched;
 
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<AddStarBox>("Popup/AddStarBox", PopupPanelType.AddStarBox, Build);
@@ -28,16 +25,15 @@ public sealed class AddStarBox : PopupPanel
         NextLevel.Offer();
     }
 
-    public void OnFree200CoinsAdsClick() => Adverts.AdvertisementManager.Instance?.ShowRewardedAd(() =>
+    public void OnFree200CoinsAdsClick()
     {
-        if (isWatched || GameManager_N.Instance is not { User: { } player } game) return;
-        isWatched = true;
-        var coins = new SystemAwardItem(SysteItemType.Diamond, 0, FreeCoins);
-        player.GetAward(coins, TrackGotSource.VideoAds);
-        game.SaveData();
-        Close(PopupPanelCloseType.OK);
-        PopupPanelManager.Show<ClaimPromptBox>(new ClaimPromptBoxInfo([coins]));
-    }, null);
+        if (IsHiding()) return;
+        AdvertisementManager.Instance?.ShowAdFor(AdvertisementManager.ClaimOf(new($"{TrackGotSource.VideoAds}", (RewardType.CurrencyCoin, FreeCoins))), receipt =>
+        {
+            Close(PopupPanelCloseType.OK);
+            PopupPanelManager.Show<ClaimPromptBox>(new ClaimPromptBoxInfo([new(SysteItemType.Diamond, 0, receipt.Rewards[0].Count)]));
+        });
+    }
 
     public void OnClose() => Close();
 

@@ -8,9 +8,6 @@ namespace Velvet.Shop;
 /// <summary>Everything that has a price in money.</summary>
 public sealed partial class IAPManager
 {
-    /// <summary>Whatever has been saved in it.</summary>
-    private static readonly Pack PiggyBank = new("piggy-bank") { Marks = PiggyBankUtility.Empty };
-
     private static readonly ProductDefinition[] Products =
     [
         new("bundle_coin_1", Consumable, 2.99f) { pack = new("coin-store", (CurrencyCoin, 1000), (CurrencyStaminaInf, 1800)) },
@@ -58,10 +55,8 @@ public sealed partial class IAPManager
                 (IngameBoosterHammer, 2),
                 (IngameBoosterLighting, 2),
                 (StartBoosterRocket, 2),
-                (StartBoosterBomb, 2))
-            {
-                Marks = static player => player.purchasedStartPack = true,
-            },
+                (StartBoosterBomb, 2)),
+            Marks = static (player, _) => player.purchasedStartPack = true,
         },
         new("mini_gem_4", Consumable, 29.99f) { pack = new("mini-gem-store", (CurrencyGem, 4200)) },
         new("mini_gem_3", Consumable, 14.99f) { pack = new("mini-gem-store", (CurrencyGem, 2000)) },
@@ -69,13 +64,11 @@ public sealed partial class IAPManager
         new("mini_gem_1", Consumable, 2.99f) { pack = new("mini-gem-store", (CurrencyGem, 100)) },
         new("weekly_pack", Consumable, 6.99f)
         {
-            pack = new("weekly-bundle", (CurrencyGem, 500), (IngameBoosterLighting, 3), (IngameBoosterHammer, 3), (IngameBoosterBomb, 3), (StartBoosterBomb, 3))
+            pack = new("weekly-bundle", (CurrencyGem, 500), (IngameBoosterLighting, 3), (IngameBoosterHammer, 3), (IngameBoosterBomb, 3), (StartBoosterBomb, 3)),
+            Marks = static (player, claim) =>
             {
-                Marks = static player =>
-                {
-                    player.weeklyPackPurchaseNo = WeeklyPackUtility.GetWeekOfYear();
-                    player.RemoveAds();
-                },
+                player.weeklyPackPurchaseNo = WeeklyPackUtility.GetWeekOfYear(DateTimeUtility.Get(claim.since));
+                player.RemoveAds();
             },
         },
         new("monthly_pack", Consumable, 14.99f)
@@ -86,26 +79,24 @@ public sealed partial class IAPManager
                 (CurrencyStaminaInf, 3600),
                 (IngameBoosterLighting, 5),
                 (IngameBoosterHammer, 5),
-                (IngameBoosterBomb, 5))
+                (IngameBoosterBomb, 5)),
+            Marks = static (player, claim) =>
             {
-                Marks = static player =>
-                {
-                    player.monthlyPackPurchaseNo = MonthlyPackUtility.GetMonthOfYear();
-                    player.RemoveAds();
-                },
+                player.monthlyPackPurchaseNo = DateTimeUtility.Get(claim.since).Month;
+                player.RemoveAds();
             },
         },
-        new("piggy_bank_1", Consumable, 0.99f) { pack = PiggyBank, IsOffered = static () => PiggyBankUtility.CanSmash(1) },
-        new("piggy_bank_2", Consumable, 2.99f) { pack = PiggyBank, IsOffered = static () => PiggyBankUtility.CanSmash(2) },
-        new("piggy_bank_3", Consumable, 5.99f) { pack = PiggyBank, IsOffered = static () => PiggyBankUtility.CanSmash(3) },
-        new("piggy_bank_4", Consumable, 7.99f) { pack = PiggyBank, IsOffered = static () => PiggyBankUtility.CanSmash(4) },
-        new("piggy_bank_5", Consumable, 9.99f) { pack = PiggyBank, IsOffered = static () => PiggyBankUtility.CanSmash(5) },
-        new("no_ads", NonConsumable, 2.99f) { pack = new("remove-ads") { Marks = static player => player.RemoveAds() } },
+        Pig(1, 0.99f),
+        Pig(2, 2.99f),
+        Pig(3, 5.99f),
+        Pig(4, 7.99f),
+        Pig(5, 9.99f),
+        new("no_ads", NonConsumable, 2.99f) { pack = new("remove-ads"), Marks = static (player, _) => player.RemoveAds() },
         new("rescure_pack", Consumable, 4.99f)
         {
             pack = new("rescue-bundle", (CurrencyGem, 100), (IngameBoosterHammer, 5), (IngameBoosterLighting, 5), (StartBoosterMove, 5)),
         },
-        new("free_gem_bundle_1", Consumable, 1.99f) { pack = new("free-gifts", (CurrencyGem, 25)) { Marks = FreeGemAdsUtility.PassPurchase } },
+        new("free_gem_bundle_1", Consumable, 1.99f) { pack = new("free-gifts", (CurrencyGem, 25)), Marks = static (player, _) => FreeGemAdsUtility.PassPurchase(player) },
         new("christmas_pack", Consumable, 9.99f)
         {
             pack = new(
@@ -115,13 +106,11 @@ public sealed partial class IAPManager
                 (IngameBoosterLighting, 5),
                 (IngameBoosterHammer, 5),
                 (IngameBoosterBomb, 5),
-                (StartBoosterBomb, 5))
+                (StartBoosterBomb, 5)),
+            Marks = static (player, claim) =>
             {
-                Marks = static player =>
-                {
-                    player.christmasPackPurchaseTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
-                    player.RemoveAds();
-                },
+                player.christmasPackPurchaseTime = DateTimeUtility.ToText(DateTimeUtility.Get(claim.since).ToLocalTime());
+                player.RemoveAds();
             },
         },
         new("halloween_pack", Consumable, 9.99f)
@@ -132,22 +121,40 @@ public sealed partial class IAPManager
                 (CurrencyStaminaInf, 3600),
                 (IngameBoosterLighting, 5),
                 (IngameBoosterHammer, 5),
-                (IngameBoosterBomb, 5))
+                (IngameBoosterBomb, 5)),
+            Marks = static (player, claim) =>
             {
-                Marks = static player =>
-                {
-                    player.halloweenPackPurchaseNo = HalloweenPackUtility.GetYearOfYear();
-                    player.RemoveAds();
-                },
+                player.halloweenPackPurchaseNo = DateTimeUtility.Get(claim.since).ToLocalTime().Year;
+                player.RemoveAds();
             },
         },
-        new(SeniorMemberManager.ProductId, Subscription, 4.99f) { pack = new("senior-member") { Marks = SeniorMemberManager.Begin } },
+        new(SeniorMemberManager.ProductId, Subscription, 4.99f)
+        {
+            pack = SeniorMemberManager.Welcome,
+            Filling = SeniorMemberManager.WelcomeOf,
+            Marks = static (player, _) => SeniorMemberManager.Begin(player),
+        },
     ];
+
+    /// <summary>Gives whatever has been saved in it.</summary>
+    private static ProductDefinition Pig(int level, float price) => new($"piggy_bank_{level}", Consumable, price)
+    {
+        pack = new("piggy-bank"),
+        Filling = static player => new("piggy-bank", (CurrencyGem, player.piggyBankData.gemCount)),
+        Marks = (_, claim) => PiggyBankUtility.Break(level, claim.pays[0].count),
+        IsOffered = () => PiggyBankUtility.CanSmash(level),
+    };
 
     /// <summary>A product and what it gives.</summary>
     public sealed record ProductDefinition(string id, ProductKind type, float priceInUSD)
     {
         public required Pack pack { get; init; }
+
+        /// <summary>Of what depends on the player: what is in it for them at this moment.</summary>
+        public Func<PlayerData, Pack>? Filling { get; init; }
+
+        /// <summary>What else it changes in the record. It belongs to the time at which it was asked for, however late the store answers.</summary>
+        public Action<PlayerData, Deal> Marks { get; init; } = static (_, _) => { };
 
         /// <summary>What is shown until the store has told the price in the player's money.</summary>
         public string Price => "$" + priceInUSD.ToString("0.00", CultureInfo.InvariantCulture);

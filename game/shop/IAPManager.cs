@@ -6,8 +6,8 @@ using Velvet.Measuring;
 namespace Velvet.Shop;
 
 /// <summary>
-/// Sells for money, one product at a time. What was paid is credited here, in one save with the number of its purchase,
-/// whether or not the popup that sells it is still there: popups only show what was given.
+/// Sells for money, one product at a time. What the player is to get is noted before the store asks, and waits for its answer, also over restarts. Once it is paid
+/// it is credited here, in one save with the number of its purchase, whether or not the popup that sells it is still there: popups only show what was given.
 /// </summary>
 public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreListener
 {
@@ -17,14 +17,23 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     /// <summary>So many seconds a popup waits for the store. An answer that comes later is credited all the same.</summary>
     private const float Patience = 60;
 
+    private const string Kind = "purchase";
+
     private Sale? sale;
     private bool isInitialized;
 
     /// <summary>The player has not decided yet, or the store has not answered, and there is still hope that it will.</summary>
     public bool IsSelling => sale is { } pending && Clock.RealNow - pending.Begin < Patience;
 
+    /// <summary>Popups that sell stay for it, and so does the calendar.</summary>
+    public static bool IsAsking => World.First<IAPManager>() is { IsSelling: true };
+
     [ModuleInitializer]
-    internal static void TakeAttention() => Attention.Others.Add(static () => World.First<IAPManager>() is { IsSelling: true });
+    internal static void Register()
+    {
+        Attention.Others.Add(static () => IsAsking);
+        Deals.Add(new(Kind) { Pay = Pay, Waits = true });
+    }
 
     /// <summary>The product as the store knows it, with its price in the player's currency.</summary>
     public StoreProduct? GetProduct(string productID)
@@ -40,7 +49,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     /// <summary>
     /// One of the two is called, once, when the store has answered; success comes after everything was credited. Neither is where the store has not started.
     /// </summary>
-    public void PurchaseButtonClick(string productId, Action<StoreProduct>? success, Action<StoreProduct?, PurchaseFailure>? fail)
+    public void PurchaseButtonClick(string productId, Action<StoreProduct, Pack>? success, Action<StoreProduct?, PurchaseFailure>? fail)
     {
         if (!isInitialized)
         {
@@ -52,13 +61,15 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
             fail?.Invoke(null, PurchaseFailure.ExistingPurchasePending);
             return;
         }
-        if (GetProductDefinition(productId)?.IsOffered() is not true || Platform.Store.Find(productId) is not { IsAvailable: true } product)
+        if (PlayerData.current is not { } player || GetProductDefinition(productId) is not { } definition || !definition.IsOffered()
+            || Platform.Store.Find(productId) is not { IsAvailable: true } product)
         {
             Log.Error($"Not purchasing product, id {productId} either is not found or is not available for purchase");
             fail?.Invoke(null, PurchaseFailure.ProductUnavailable);
             return;
         }
         sale = new(productId, Clock.RealNow, success, fail);
+        Deals.Open(NewClaim(definition, player));
         Platform.Store.Buy(product);
     }
 
@@ -94,25 +105,27 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
             Log.Error($"{product.Id} was paid and cannot be credited yet");
             return PurchaseResult.Pending;
         }
+        Pack? receipt = null;
         if (!player.creditedPurchases.Contains(product.Transaction))
         {
             player.creditedPurchases = [.. player.creditedPurchases, product.Transaction];
             player.tempData.spentIAP += definition.priceInUSD;
-            definition.pack.Credit(player);
+            receipt = Deals.Find(Kind, product.Id) is { } claim ? Deals.Pay(claim) : Pay(player, NewClaim(definition, player), 1);
         }
         var isMilestone = player.tempData is { spentIAP: >= MuchMoney, push_spentIAP_event: false };
         player.tempData.push_spentIAP_event |= isMilestone;
-        var isSaved = Model.Instance.Save();
+        var isSaved = PlayerFiles.Save();
         if (isSaved) Yq.Tracker.Tracker.TrackIAP(product, definition.priceInUSD);
         if (isSaved && isMilestone) AppEventTracker.PushEventSpentIAP_Gequal_5Dollar();
         if (player.noAds) AdvertisementManager.Instance?.HideBannerAd();
-        if (EndSale(product.Id) is { } ended) ended.Success?.Invoke(product);
+        if (EndSale(product.Id) is { } ended && receipt is not null) ended.Success?.Invoke(product, receipt);
         return isSaved ? PurchaseResult.Complete : PurchaseResult.Pending;
     }
 
     /// <summary>What the player owns already is not paid again but brought back.</summary>
     public void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason)
     {
+        if (Deals.Find(Kind, product.Id) is { } claim) Deals.Drop(claim);
         EndSale(product.Id)?.Fail?.Invoke(product, reason);
         if (reason is PurchaseFailure.DuplicateTransaction) RestorePurchases();
     }
@@ -121,6 +134,22 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     {
         base.OnCreate();
         if (Instance == this) Platform.Store.Start([.. Products.Select(static product => new StoreItem(product.id, product.type, product.priceInUSD))], this);
+    }
+
+    /// <summary>What the player is about to pay for, as it is now.</summary>
+    private static Deal NewClaim(ProductDefinition product, PlayerData player) => new()
+    {
+        kind = Kind,
+        what = product.id,
+        since = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow()),
+        pays = Deal.Note(product.Filling?.Invoke(player) ?? product.pack),
+    };
+
+    private static Pack Pay(PlayerData player, Deal claim, int times)
+    {
+        var product = GetProductDefinition(claim.what)!;
+        product.Marks(player, claim);
+        return claim.Credit(player, times, product.pack.Item);
     }
 
     /// <summary>None when it is another product that was sold, as one that was left over from an earlier run.</summary>
@@ -132,5 +161,5 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
         return ended;
     }
 
-    private sealed record Sale(string ProductId, float Begin, Action<StoreProduct>? Success, Action<StoreProduct?, PurchaseFailure>? Fail);
+    private sealed record Sale(string ProductId, float Begin, Action<StoreProduct, Pack>? Success, Action<StoreProduct?, PurchaseFailure>? Fail);
 }

@@ -1,6 +1,6 @@
+using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Adverts;
-using Velvet.HomeMap;
 using Velvet.Measuring;
 using Velvet.Popups;
 
@@ -10,7 +10,7 @@ namespace Velvet.Shop;
 public sealed partial class PopupBuyMagicWand : CardPopup
 {
     private const int Bought = 5, Watched = 1;
-    private const string Source = "magic wand m3 buy";
+    private const string Source = "magic wand m3 buy", Kind = "wand";
 
     public required Caption gemText { get; init; }
 
@@ -33,31 +33,41 @@ public sealed partial class PopupBuyMagicWand : CardPopup
         gemText.Label.Text = $"{GameRemoteConfigHandler.gemCost_MW}";
     }
 
+    [ModuleInitializer]
+    internal static void KeepClaims() => Deals.Add(new(Kind) { Pay = static (player, claim, _) => Give(player, Enum.Parse<PropsType>(claim.what), Watched) });
+
     public void Buy()
     {
         if (PlayerData.current is not { } player || !CanClose()) return;
         if (player.gemCount < GameRemoteConfigHandler.gemCost_MW) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
-        else Receive(player, Bought, GameRemoteConfigHandler.gemCost_MW);
+        else
+        {
+            // Hammers and price in one save.
+            player.Receive(RewardType.CurrencyGem, -GameRemoteConfigHandler.gemCost_MW, Source);
+            var hammers = Give(player, Prop, Bought);
+            PlayerFiles.Save();
+            ShowGift(hammers);
+        }
     }
 
     public void Watch()
     {
-        if (!CanClose()) return;
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
-        {
-            if (PlayerData.current is { } player) Receive(player, Watched, 0);
-        }, null);
+        if (CanClose()) AdvertisementManager.Instance?.ShowAdFor(new Deal { kind = Kind, what = $"{Prop}" }, ShowGift);
     }
 
-    /// <summary>Hammers and price in one save; what belongs to the house on the hill is noted there until its own file has it.</summary>
-    private void Receive(PlayerData player, int count, int cost)
+    /// <summary>They go to the stock of the board that asked; the caller saves.</summary>
+    private static Pack Give(PlayerData player, PropsType prop, int count)
     {
-        if (cost > 0) player.Receive(RewardType.CurrencyGem, -cost, Source);
-        if (Prop is PropsType.None || UserModel.Current is not { } user) player.Receive(RewardType.IngameBoosterHammer, count, Source);
-        else MapDues.Note("prop", $"{Prop}={user.GetProp(Prop, correct: true) + count}");
-        Model.Instance.Save();
-        MapDues.CarryOut();
-        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
-        PopupReward.OpenFor(this, new(Source, (RewardType.IngameBoosterHammer, count)));
+        var hammers = new Pack(Source, (RewardType.IngameBoosterHammer, count));
+        if (prop is not PropsType.None && UserModel.Current is { } user)
+            user.SetPropBase(SysteItemType.Prop, prop, user.GetProp(prop, correct: true) + count);
+        else hammers.Credit(player);
+        return hammers;
+    }
+
+    private void ShowGift(Pack hammers)
+    {
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, PlayerData.current!.gemCount);
+        PopupReward.OpenFor(this, hammers);
     }
 }

@@ -27,12 +27,11 @@ public sealed partial class PopupGemStore : GemPopup
         StartRoutine(WatchForAdverts());
     }
 
-    public void OnClickAds() => AdvertisementManager.Instance?.ShowMeasuredAd(Item, () =>
+    public void OnClickAds() => AdvertisementManager.Instance?.ShowAdFor(AdvertisementManager.ClaimOf(new(Item, (RewardType.CurrencyGem, GemsOfAdvert))), receipt =>
     {
-        PlayerData.current?.AddGem(GemsOfAdvert, Item);
-        LetFly(GemsOfAdvert, Watch.Rect);
+        LetFly(receipt.Rewards[0].Count, Watch.Rect);
         UpdateNoticeAdsButton();
-    });
+    }, Item);
 
     private void UpdateNoticeAdsButton() => noticeObj.Item.Active = AdvertisementManager.IsRewardedVideoAvailable;
 

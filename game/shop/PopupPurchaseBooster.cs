@@ -6,7 +6,7 @@ namespace Velvet.Shop;
 /// <summary>Offers a booster of which the player has none: some for gems, or one for a look at an advert.</summary>
 public sealed partial class PopupPurchaseBooster : CardPopup
 {
-    private const string AdvertPlace = "purchase-booster";
+    private const string AdvertPlace = "purchase-booster", Source = "purchased-booster";
 
     private BoosterType index;
     private int gemCost;
@@ -19,6 +19,8 @@ public sealed partial class PopupPurchaseBooster : CardPopup
     public required Caption amountTextAds { get; init; }
     public required Icon boosterImage { get; init; }
     public required Icon boosterImageAds { get; init; }
+
+    private RewardType Reward => BoosterWords.Of(index)!.Reward!.Value;
 
     public void SetData(BoosterType idx, TextKey title, TextKey desc, int cost, int amount, Sprite boosterSprite)
     {
@@ -34,25 +36,24 @@ public sealed partial class PopupPurchaseBooster : CardPopup
     {
         if (PlayerData.current is not { } player || !CanClose()) return;
         if (player.gemCount < gemCost) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGetMoreGems).Open();
-        else Receive(player, rewardCount, gemCost);
+        else
+        {
+            // Boosters and price in one save.
+            player.Receive(Reward, rewardCount);
+            player.AddGem(-gemCost, Source);
+            Leave(isFromAdvert: false);
+        }
     }
 
     public void AdsButtonPressed()
     {
         if (!CanClose()) return;
-        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
-        {
-            if (PlayerData.current is { } player) Receive(player, 1, 0);
-        });
+        AdvertisementManager.Instance?.ShowAdFor(AdvertisementManager.ClaimOf(new(Source, (Reward, 1))), _ => Leave(isFromAdvert: true), AdvertPlace);
     }
 
-    /// <summary>Boosters and price in one save.</summary>
-    private void Receive(PlayerData player, int count, int cost)
+    private void Leave(bool isFromAdvert)
     {
-        player.watchAdsBooster = cost == 0;
-        player.match3Data.AddIngameBooster(index, count);
-        if (cost > 0) player.AddGem(-cost, "purchased-booster");
-        else Model.Instance.Save();
+        PlayerData.current!.watchAdsBooster = isFromAdvert;
         Sounds.Play("LW_ingame_buy_item");
         AcceptEvent?.Invoke(null);
         CloseInternal();

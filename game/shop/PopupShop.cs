@@ -34,11 +34,9 @@ public sealed partial class PopupShop : SellingPopup
         for (var i = 0; i < Offers.Count; i++) PopupAnimationUtility.AnimateScale(Offers[i], Ease.OutBack, 0, 1, ScaleUpTime, i < First ? 0 : LaterDelay);
     }
 
-    public void WatchAdsGetFreeCoin() => AdvertisementManager.Instance?.ShowRewardedAd(() =>
-    {
-        PlayerData.current?.AddCoin(CoinReward, "coin-store");
-        Give(new("coin-store", (RewardType.CurrencyCoin, CoinReward)));
-    }, null);
+    public void WatchAdsGetFreeCoin() =>
+        AdvertisementManager.Instance?.ShowAdFor(
+            AdvertisementManager.ClaimOf(new("coin-store", (RewardType.CurrencyCoin, CoinReward))), receipt => Give(receipt));
 
     /// <summary>The goods leap into their counter, and then out of a gift with all that came along.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)

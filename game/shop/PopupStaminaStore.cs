@@ -67,12 +67,9 @@ public sealed partial class PopupStaminaStore : CardPopup
     public void ReceiveLife()
     {
         if (isFilling || PlayerData.current is not { } player || IsFull(player)) return;
-        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
-        {
-            var lives = player.stamina.count;
-            player.AddStamina(1);
-            Finish(player, lives, OneHeart);
-        });
+        var lives = player.stamina.count;
+        AdvertisementManager.Instance?.ShowAdFor(
+            AdvertisementManager.ClaimOf(new("stamia-refill", (RewardType.CurrencyStamina, 1))), _ => Finish(player, lives, OneHeart), AdvertPlace);
     }
 
     protected override void OnEnabled()

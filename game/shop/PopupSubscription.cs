@@ -43,7 +43,7 @@ public sealed class PopupSubscription : SellingPopup
     /// <summary>Who comes back is greeted without a second welcome gift.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
-        if (SeniorMemberManager.IsFirstTime) Give(SeniorMemberManager.Welcome)?.SetTitle(Texts.Of("shop.premium"));
+        if (product.pack.Rewards.Count > 0) Give(product.pack)?.SetTitle(Texts.Of("shop.premium"));
         else Greet();
         AcceptEvent?.Invoke(null);
     }

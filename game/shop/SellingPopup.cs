@@ -18,17 +18,17 @@ public abstract class SellingPopup : CardPopup
     {
         var product = IAPManager.GetProductDefinition(productId)!;
         Measure(product, Feature_IAP_TRACKING.TRACKING_RESULT._start);
-        IAPManager.Instance?.PurchaseButtonClick(productId, _ =>
+        IAPManager.Instance?.PurchaseButtonClick(productId, (_, receipt) =>
         {
             AudioManager.Play_SFX(AudioClipId.Purchased);
             Measure(product, Feature_IAP_TRACKING.TRACKING_RESULT._success);
             // The store may have taken so long that the player has gone on. Rights, as those of members, have nothing to unwrap.
-            if (this != null) OnBought(product);
-            else if (product.pack.Rewards.Count > 0) Give(product.pack);
+            if (this != null) OnBought(product with { pack = receipt });
+            else if (receipt.Rewards.Count > 0) Give(receipt);
         }, (_, _) => Measure(product, Feature_IAP_TRACKING.TRACKING_RESULT._fail));
     }
 
-    /// <summary>What the product gives has been credited.</summary>
+    /// <summary>What the product has given is in its pack, and has been credited.</summary>
     protected virtual void OnBought(IAPManager.ProductDefinition product)
     {
         Give(product.pack);

@@ -10,20 +10,21 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
 {
     public const string ProductId = "membership_weekly";
 
+    private const string Source = "senior-member";
     private const int GiftGems = 50;
     private static readonly TimeSpan PaidTime = TimeSpan.FromDays(7);
 
-    /// <summary>The membership that was bought last is the player's first.</summary>
-    internal static bool IsFirstTime { get; private set; }
-
     /// <summary>What a member is welcomed with, the first time only.</summary>
     internal static readonly Pack Welcome = new(
-        "senior-member",
+        Source,
         (RewardType.CurrencyGem, 1500),
         (RewardType.CurrencyCoin, 2000),
         (RewardType.IngameBoosterLighting, 2),
         (RewardType.IngameBoosterHammer, 2),
         (RewardType.IngameBoosterBomb, 2));
+
+    /// <summary>What is in a membership for somebody: nothing for who comes back.</summary>
+    internal static Pack WelcomeOf(PlayerData player) => player.subSeniorMemberTime.Length == 0 ? Welcome : new(Source);
 
     [ModuleInitializer]
     internal static void Register() => HomeEvent.Add(new HomeEvent(PopupType.PopupSubscription)
@@ -38,9 +39,9 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     public bool isSeniorMember() => PlayerData.current is { isSeniorMember: true, subSeniorMemberTime.Length: > 0 };
 
     public bool isDiscountOutOfMoveReady() =>
-        isSeniorMember() && (PlayerData.current!.nextDiscountOutOfMoveTime.Length == 0 || IsDue(PlayerData.current.nextDiscountOutOfMoveTime));
+        isSeniorMember() && IsDue(ref PlayerData.current!.nextDiscountOutOfMoveTime);
 
-    public bool isGiftReady() => isSeniorMember() && PlayerData.current!.nextFreeSeniorGiftTime.Length > 0 && IsDue(PlayerData.current.nextFreeSeniorGiftTime);
+    public bool isGiftReady() => isSeniorMember() && PlayerData.current!.nextFreeSeniorGiftTime.Length > 0 && IsDue(ref PlayerData.current.nextFreeSeniorGiftTime);
 
     /// <summary>The gift of the day; forced, it comes again.</summary>
     public void ApplySeniorMemberGift(bool force)
@@ -48,7 +49,7 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         if (PlayerData.current is not { } player || !(force || isGiftReady())) return;
         player.ResetFreeSpins();
         player.nextFreeSeniorGiftTime = Tomorrow();
-        player.AddGem(GiftGems, "senior-member");
+        player.AddGem(GiftGems, Source);
         PopupReward.Open(CurrentPopupBehaviour.HideTemporary, [(RewardType.CurrencyGem, GiftGems)], 10, 3)?.SetTitle(Texts.Of("shop.premium"));
     }
 
@@ -79,7 +80,7 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         Model.Instance.Save();
     }
 
-    /// <summary>What the purchase changes; the caller saves.</summary>
+    /// <summary>What the purchase changes beside its welcome; the caller saves.</summary>
     internal static void Begin(PlayerData player)
     {
         player.alreadyNoAds |= player.noAds && !player.isSeniorMember;
@@ -87,15 +88,18 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         player.ResetFreeSpins();
         player.nextFreeSeniorGiftTime = Tomorrow();
         player.seniorMemberExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow() + PaidTime);
-        IsFirstTime = player.subSeniorMemberTime.Length == 0;
-        if (!IsFirstTime) return;
+        if (player.subSeniorMemberTime.Length > 0) return;
         player.subSeniorMemberTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
         player.stamina.Add(PlayerData.MaxStaminaCount, ignoreInfinity: false);
-        Welcome.Credit(player);
     }
 
     /// <summary>Due from midnight on, not a day after the last time.</summary>
-    private static bool IsDue(string time) => DateTimeUtility.GetNow().Date >= DateTimeUtility.Get(time).Date;
+    private static bool IsDue(ref string time)
+    {
+        const int Day = 86400;
+        var now = DateTimeUtility.GetNow();
+        return now.AddSeconds(NotedMoment.Until(ref time, now, Day)).Date == now.Date;
+    }
 
     private static string Tomorrow() => DateTimeUtility.ToText(DateTimeUtility.GetNow().AddDays(1));
 }

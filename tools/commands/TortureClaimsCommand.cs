@@ -31,9 +31,10 @@ public sealed class TortureClaimsCommand : ICommand
     /// <summary>Each changes the record with one save, or not at all.</summary>
     private static readonly (string Name, Action<PlayerData> Do)[] Claims =
     [
-        ("A bonus of the day", static _ => DailyBonusUtility.Claim(2)),
-        ("A free turn of the wheel", static _ => SpinUtility.Draw(SpinPayment.Free)),
-        ("A paid turn of the wheel", static _ => SpinUtility.Draw(SpinPayment.Gems, SpinPrice)),
+        ("A bonus of the day", static _ => Take(DailyBonusUtility.Note(), times: 2)),
+        ("A free turn of the wheel", static _ => SpinUtility.TurnFree(WallClock.Now)),
+        ("A paid turn of the wheel", static _ => SpinUtility.TurnFor(SpinPrice)),
+        ("A turn for an advert", static _ => Take(Deals.Open(SpinUtility.NewClaim()))),
         ("A run of the slots", static _ => SlotsUtility.Draw(SlotsPrice)),
         ("A present of the collector", static player =>
         {
@@ -51,11 +52,15 @@ public sealed class TortureClaimsCommand : ICommand
         ("A present for time played", static player =>
         {
             player.start = 3600;
-            RewardOnlineBonusUtility.Claim(1);
+            Take(RewardOnlineBonusUtility.Note());
         }),
         ("Free gems", static player =>
         {
-            if (FreeGemAdsUtility.Claim() is not null) return;
+            if (FreeGemAdsUtility.GetCurrentRewardCount().type is not FreeGemType.IAP)
+            {
+                Take(Deals.Open(FreeGemAdsUtility.NewClaim()));
+                return;
+            }
             FreeGemAdsUtility.PassPurchase(player);
             Model.Instance.Save();
         }),
@@ -108,6 +113,11 @@ public sealed class TortureClaimsCommand : ICommand
         Directory.Delete(folder, recursive: true);
         Console.WriteLine($"{right} of {Kills} restarts found each of {claims} claims paid once.");
         return right == Kills ? 0 : 1;
+    }
+
+    private static void Take(Deal? deal, int times = 1)
+    {
+        if (deal is not null) Deals.CarryOut(deal, times);
     }
 
     /// <summary>After how many claims the same life looks like this; none when it never does.</summary>

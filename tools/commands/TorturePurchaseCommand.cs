@@ -54,7 +54,7 @@ public sealed class TorturePurchaseCommand : ICommand
         Console.WriteLine("playing");
         while (true)
         {
-            IAPManager.Instance!.PurchaseButtonClick(SixtyGems, static product => Console.WriteLine(product.Transaction), null);
+            IAPManager.Instance!.PurchaseButtonClick(SixtyGems, static (product, _) => Console.WriteLine(product.Transaction), null);
             World.Step();
         }
     }

@@ -3,9 +3,11 @@ namespace Velvet.Adverts;
 /// <summary>The time without adverts that players earn.</summary>
 public static class RemoveAdsUtility
 {
+    private const int Hour = 3600;
+
     public static bool IsFreeAdsTime => GetRemainingFreeAdsTime() > 0;
 
     /// <summary>In seconds.</summary>
-    public static float GetRemainingFreeAdsTime() => PlayerData.current is { removeAds1dExpiredTime: { Length: > 0 } end }
-        ? MathF.Max((float)(DateTimeUtility.Get(end) - DateTimeUtility.GetNow()).TotalSeconds, 0) : 0;
+    public static float GetRemainingFreeAdsTime() => PlayerData.current is { } player
+        ? NotedMoment.Until(ref player.removeAds1dExpiredTime, DateTimeUtility.GetNow(), Hour) : 0;
 }

@@ -1,4 +1,3 @@
-using Velvet.Activities;
 using Velvet.Sessions;
 
 namespace Velvet.App;
@@ -6,11 +5,11 @@ namespace Velvet.App;
 /// <summary>Saves the dress-up record when the game goes to the background or ends. It stays through all scenes.</summary>
 public sealed class SerializeEventHandler : StagehandSingleton<SerializeEventHandler>
 {
-    /// <summary>Writes the record where it can have changed: at home and in levels.</summary>
+    /// <summary>Time passes everywhere; what she has bought changes only at home and in levels.</summary>
     public static void SaveData()
     {
-        var isPlaying = LoadSceneUtility.CurrentSceneName is LoadSceneUtility.DressupScene or LoadSceneUtility.Match3SceneName;
-        if (isPlaying && Model.Instance.isLoaded && Model.Instance.UpdatePlayerDressupData()) Model.Instance.Save();
+        if (LoadSceneUtility.CurrentSceneName is LoadSceneUtility.DressupScene or LoadSceneUtility.Match3SceneName) Model.Instance.UpdatePlayerDressupData();
+        Model.Instance.Save();
         Preferences.Save();
     }
 
@@ -23,7 +22,7 @@ public sealed class SerializeEventHandler : StagehandSingleton<SerializeEventHan
 
     protected override void OnQuit()
     {
-        if (PlayerData.current is { } player) RewardOnlineBonusUtility.EndRun(player);
+        PlayerData.current?.Startgame = false;
         SaveData();
     }
 

@@ -64,7 +64,7 @@ public sealed partial class GameDressupController
     {
         if (!IsAtRest || PlayerData.current is not { } player) return;
         var now = DateTimeUtility.GetNow();
-        if ((now - DateTimeUtility.Get(player.localLastActivePopupTime)).TotalSeconds < GameRemoteConfigHandler.timeSpanShowPopup) return;
+        if ((now - NotedMoment.Latest(ref player.localLastActivePopupTime)).TotalSeconds < GameRemoteConfigHandler.timeSpanShowPopup) return;
         if (Greeting.ShowNext(player, isOffer: true)) player.localLastActivePopupTime = DateTimeUtility.ToText(now);
     }
 }

@@ -6,6 +6,9 @@ namespace Velvet.Activities;
 /// <summary>What all kinds of activities share: their configuration, their beginning and end, and the time between. A kind overrides what it needs.</summary>
 public abstract partial class ActivityController : IActivityController
 {
+    /// <summary>It lasts until the level is over that was begun before.</summary>
+    internal const int LastSecond = 1;
+
     private readonly ActivityConfig config = new();
     private bool isPaused;
 
@@ -56,7 +59,7 @@ public abstract partial class ActivityController : IActivityController
         }
         if (isPaused) return false;
         // A level is played to its end with what it began with.
-        progress.timeLeft = Math.Max(progress.timeLeft - passed, IsInLevel ? 1 : 0);
+        progress.timeLeft = Math.Max(progress.timeLeft - passed, IsInLevel ? LastSecond : 0);
         if (progress.timeLeft > 0) return true;
         Close(byServer: false);
         return false;

@@ -20,6 +20,7 @@ public sealed partial class ActivityManager
     [ModuleInitializer]
     internal static void KeepLevels()
     {
+        LevelsOfEvents.Between = static () => Instance?.EndRuns();
         LevelsOfEvents.Begin = static () => Instance?.OnLevelStart();
         LevelsOfEvents.StatusOf = static level =>
             BonusDataManager.Instance.BonusLevelStatus is { } bonus && bonus.Level == level ? bonus : Instance?.GetLevelStatus(level);
@@ -31,5 +32,5 @@ public sealed partial class ActivityManager
 
     /// <summary>The level that was just played belongs to an activity, which has no more tries to give.</summary>
     public bool IsOutOfTries() =>
-        GameManager_N.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true && BeachActivityController.Current is not { Progress.energyLeft: > 0 };
+        GameManager_N.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true && BeachActivityController.Current is not { Progress: { energyLeft: > 0, timeLeft: > ActivityController.LastSecond } };
 }

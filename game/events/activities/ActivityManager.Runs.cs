@@ -135,11 +135,20 @@ public sealed partial class ActivityManager
         return Enum.Parse<ActivityType>(run.Type);
     }
 
-    /// <summary>Ends what the clock, set back, would let go on, and keeps only the last run of each kind among those that are over.</summary>
-    private void Forget()
+    /// <summary>Ends what was over in the middle of a level, or what the clock, set back, would let go on.</summary>
+    private void EndRuns()
     {
         foreach (var activity in Controllers.Values)
-            if (activity.GetUserModel().startTime > 0 && Now >= activity.GetConfig().CloseTime) activity.Close(byServer: false);
+        {
+            if (activity.GetUserModel() is { isClosed: false, startTime: > 0, timeLeft: var left } && (left <= ActivityController.LastSecond || Now >= activity.GetConfig().CloseTime))
+                activity.Close(byServer: false);
+        }
+    }
+
+    /// <summary>Keeps only the last run of each kind among those that are over.</summary>
+    private void Forget()
+    {
+        EndRuns();
         SerializeToJson();
         for (var i = configs.Data.count - 1; i >= 0; i--)
         {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.Adverts;
 using Yq.Tracker;
 
@@ -25,16 +26,12 @@ public static class DailyBonusUtility
     /// <summary>Those that are measured, counted from 1.</summary>
     private static readonly int[] MeasuredDays = [3, 5, 7];
 
-    /// <summary>Today's has not been taken. With the clock set back nothing is due until it has caught up.</summary>
-    private static bool IsDue
-    {
-        get
-        {
-            if (PlayerData.current is not { } player) return false;
-            var (last, now) = (DateTimeUtility.Get(player.lastReceiveDailyBonusTime), DateTimeUtility.GetNow());
-            return player.lastReceiveDailyBonusTime.Length == 0 || (last < now && last.Date != now.Date);
-        }
-    }
+    /// <summary>Today's has not been taken.</summary>
+    private static bool IsDue =>
+        PlayerData.current is { } player && NotedMoment.Latest(ref player.lastReceiveDailyBonusTime).Date != DateTimeUtility.GetNow().Date;
+
+    [ModuleInitializer]
+    internal static void Register() => Deals.Add(new(Source) { Pay = Pay, Waits = true });
 
     /// <summary>It is offered only while it could be doubled.</summary>
     public static bool Available() => AdvertisementManager.IsRewardedVideoAvailable && IsDue;
@@ -42,21 +39,22 @@ public static class DailyBonusUtility
     /// <summary>From 0.</summary>
     public static int GetCurrentDay() => Math.Clamp(PlayerData.current?.currentDailyBonusDay ?? 0, 0, Days.Count - 1);
 
-    public static void SaveLastReceiveTimeAsPresent() => PlayerData.current!.lastReceiveDailyBonusTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
+    /// <summary>The bonus that can be taken: the one that was shown before and is still there, or that of today. However late it is taken, it stays what it is.</summary>
+    public static Deal? Note()
+    {
+        if (Deals.Find(Source) is { } shown) return shown;
+        if (!IsDue) return null;
+        return Deals.Open(new() { kind = Source, day = DateTimeUtility.ToText(DateTimeUtility.GetNow()), pays = Deal.Note(Days[GetCurrentDay()]) });
+    }
 
     public static void IncreaseCurrentDay() => PlayerData.current!.currentDailyBonusDay = (GetCurrentDay() + 1) % Days.Count;
 
-    /// <summary>Gives today's bonus and goes on to the next, in one save. None when it has been taken already.</summary>
-    public static Pack? Claim(int multiplier)
+    /// <summary>It was the bonus of the day on which it was shown, whatever day it is by now.</summary>
+    private static Pack Pay(PlayerData player, Deal bonus, int times)
     {
-        if (!IsDue) return null;
-        var day = GetCurrentDay();
-        var bonus = Days[day].Times(multiplier);
-        bonus.Credit(PlayerData.current!);
-        SaveLastReceiveTimeAsPresent();
+        player.lastReceiveDailyBonusTime = bonus.day;
+        if (MeasuredDays.Contains(GetCurrentDay() + 1)) Tracker.LogEvent($"daily_bonus_d{GetCurrentDay() + 1}");
         IncreaseCurrentDay();
-        Model.Instance.Save();
-        if (MeasuredDays.Contains(day + 1)) Tracker.LogEvent($"daily_bonus_d{day + 1}");
-        return bonus;
+        return bonus.Credit(player, times);
     }
 }

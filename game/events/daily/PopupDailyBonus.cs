@@ -13,27 +13,24 @@ public sealed partial class PopupDailyBonus : PresentPopup
     /// <summary>By so many pixels, which leaves the wide last card inside of the window.</summary>
     private const float TodayGrows = 30;
 
-    private bool hasBonus;
+    private int today;
 
     public required Hostess Hostess { get; init; }
     public required List<UIDailyBonusPack> dailyBonusUIPack { get; init; }
     public required MidnightClock nextRewardTime { get; init; }
 
-    public override bool available => hasBonus;
-
-    protected override bool IsDue => DailyBonusUtility.Available();
-
     public override void Show()
     {
         base.Show();
         Hostess.Greet();
-        hasBonus = IsDue;
+        Present = DailyBonusUtility.Available() ? DailyBonusUtility.Note() : null;
+        today = DailyBonusUtility.GetCurrentDay();
         nextRewardTime.NewDay = CloseForNewDay;
         UpdateDailyBonusUIPack();
         foreach (var (i, pack) in dailyBonusUIPack.Index())
         {
             pack.SetDay(i + 1);
-            var isToday = hasBonus && i == DailyBonusUtility.GetCurrentDay();
+            var isToday = available && i == today;
             PopupAnimationUtility.AnimateScale(pack.Rect, Ease.OutBack, 0, isToday ? 1 + TodayGrows / pack.Rect.Width : 1, PackTime, FirstPack + i * PackInterval);
             if (isToday) pack.Rect.MoveLast();
         }
@@ -41,25 +38,17 @@ public sealed partial class PopupDailyBonus : PresentPopup
 
     public void UpdateDailyBonusUIPack()
     {
-        var today = DailyBonusUtility.GetCurrentDay();
         foreach (var (i, pack) in dailyBonusUIPack.Index())
         {
             if (i < today) pack.SetAsClaimed();
-            else if (i == today && hasBonus) pack.SetAsCurrent();
+            else if (i == today && available) pack.SetAsCurrent();
             else pack.SetAsNext();
         }
-        claimButton.Item.Active = x2RewardButton.Item.Active = hasBonus;
-        nextRewardTime.Item.Active = !hasBonus;
+        claimButton.Item.Active = x2RewardButton.Item.Active = available;
+        nextRewardTime.Item.Active = !available;
     }
 
-    protected override Pack? Take(int multiplier)
-    {
-        var today = DailyBonusUtility.GetCurrentDay();
-        if (DailyBonusUtility.Claim(multiplier) is not { } bonus) return null;
-        hasBonus = false;
-        dailyBonusUIPack[today].Stamp();
-        return bonus;
-    }
+    protected override void ShowTaken() => dailyBonusUIPack[today].Stamp();
 
     /// <summary>Only when nothing lies over it.</summary>
     private bool CloseForNewDay()

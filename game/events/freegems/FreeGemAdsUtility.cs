@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.Measuring;
 using Yq.Tracker;
 
@@ -30,13 +31,23 @@ public static class FreeGemAdsUtility
         new(FreeGemType.Free, RewardType.IngameBoosterLighting, "", 0, 0, 2),
     ];
 
+    [ModuleInitializer]
+    internal static void Register() => Deals.Add(new(Source)
+    {
+        Pay = static (player, claim, times) =>
+        {
+            IncreaseFreeGemAdCounter(player);
+            return claim.Credit(player, times);
+        },
+    });
+
     /// <summary>The programme runs, or waits to begin.</summary>
     public static bool Available() => PlayerData.current is { } player
-        && (player.nextFreeGemAdTime.Length == 0 || DateTimeUtility.Get(player.nextFreeGemAdTime) >= DateTimeUtility.GetNow());
+        && (player.nextFreeGemAdTime.Length == 0 || GetRemainingFreeGemAdsDuration() > 0);
 
     /// <summary>In seconds.</summary>
-    public static float GetRemainingFreeGemAdsDuration() => PlayerData.current is { nextFreeGemAdTime: { Length: > 0 } end }
-        ? MathF.Max((float)(DateTimeUtility.Get(end) - DateTimeUtility.GetNow()).TotalSeconds, 0) : 0;
+    public static float GetRemainingFreeGemAdsDuration() => PlayerData.current is { } player
+        ? NotedMoment.Until(ref player.nextFreeGemAdTime, DateTimeUtility.GetNow(), Hours * 3600) : 0;
 
     public static int GetRewardCounter() => Math.Clamp(PlayerData.current?.freeGemAdCounter ?? 0, 0, rewardsData.Count) % rewardsData.Count;
 
@@ -52,15 +63,18 @@ public static class FreeGemAdsUtility
         Model.Instance.Save();
     }
 
-    /// <summary>Gives the pack whose turn it is and goes on to the next, in one save. None when it costs money.</summary>
-    public static Pack? Claim()
+    /// <summary>Gives the pack whose turn it is, for nothing, and goes on to the next, in one save.</summary>
+    public static Pack Claim()
     {
-        if (PlayerData.current is not { } player || GetCurrentRewardCount() is not { type: not FreeGemType.IAP } pack) return null;
-        pack.Reward.Credit(player);
-        IncreaseFreeGemAdCounter(player);
+        var pack = GetCurrentRewardCount().Reward;
+        pack.Credit(PlayerData.current!);
+        IncreaseFreeGemAdCounter(PlayerData.current!);
         Model.Instance.Save();
-        return pack.Reward;
+        return pack;
     }
+
+    /// <summary>The same pack, for an advert.</summary>
+    public static Deal NewClaim() => new() { kind = Source, pays = Deal.Note(GetCurrentRewardCount().Reward) };
 
     /// <summary>The pack for money was paid and is saved by whoever sells it. One that the store brings late changes nothing about the others.</summary>
     public static void PassPurchase(PlayerData player)

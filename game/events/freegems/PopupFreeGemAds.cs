@@ -44,21 +44,16 @@ public sealed partial class PopupFreeGemAds : SellingPopup
         if (!CanClose() || !FreeGemAdsUtility.Available()) return;
         switch (FreeGemAdsUtility.GetCurrentRewardCount())
         {
-            case { type: FreeGemType.Free }: Claim(); break;
+            case { type: FreeGemType.Free }: ShowGift(FreeGemAdsUtility.Claim()); break;
             case { type: FreeGemType.Ad }:
                 var place = AdvertPlace;
-                AdvertisementManager.Instance?.ShowRewardedAd(Claim, () => AppEventTracker.LogEventRewardAd(place, result: false));
+                AdvertisementManager.Instance?.ShowAdFor(FreeGemAdsUtility.NewClaim(), ShowGift, () => AppEventTracker.LogEventRewardAd(place, result: false));
                 break;
             case var pack: Buy(pack.bundleId); break;
         }
     }
 
     protected override void OnBought(IAPManager.ProductDefinition product) => ShowGift(product.pack);
-
-    private void Claim()
-    {
-        if (FreeGemAdsUtility.Claim() is { } pack) ShowGift(pack);
-    }
 
     /// <summary>The television stays below the gift, and goes on when that was taken.</summary>
     private void ShowGift(Pack pack)

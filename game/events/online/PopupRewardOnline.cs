@@ -27,14 +27,10 @@ public sealed partial class PopupRewardOnline : PresentPopup
     public required Sticker NextCount { get; init; }
     public required Caption DoneText { get; init; }
 
-    public override bool available => shown is { IsAvailable: true };
-
-    protected override bool IsDue => RewardOnlineBonusUtility.Available();
-
     public override void Show()
     {
         base.Show();
-        shown = null;
+        (Present, shown) = (null, null);
         foreach (var (i, pack) in rewardOnlineUIPack.Index())
         {
             pack.SetMinute((i + 1) * RewardOnlineBonusUtility.Interval / 60);
@@ -44,13 +40,11 @@ public sealed partial class PopupRewardOnline : PresentPopup
         StartRoutine(Follow());
     }
 
-    protected override Pack? Take(int multiplier)
+    protected override void ShowTaken()
     {
-        var index = RewardOnlineBonusUtility.GetCurrentPack();
-        if (RewardOnlineBonusUtility.Claim(multiplier) is not { } pack) return null;
+        if (shown is not var (index, _, _)) return;
         rewardOnlineUIPack[index].SetAsClaimed();
         rewardOnlineUIPack[index].Stamp();
-        return pack;
     }
 
     private IEnumerator Follow()
@@ -70,7 +64,9 @@ public sealed partial class PopupRewardOnline : PresentPopup
 
     private void UpdateCells()
     {
-        var now = (Pack: RewardOnlineBonusUtility.GetCurrentPack(), IsAvailable: RewardOnlineBonusUtility.Available(), RewardOnlineBonusUtility.IsDone);
+        if (RewardOnlineBonusUtility.Available()) Present ??= RewardOnlineBonusUtility.Note();
+        var index = Present is { } present ? RewardOnlineBonusUtility.IndexOf(present) : RewardOnlineBonusUtility.GetCurrentPack();
+        var now = (Pack: index, IsAvailable: available, RewardOnlineBonusUtility.IsDone);
         if (shown == now) return;
         shown = now;
         foreach (var (i, cell) in rewardOnlineUIPack.Index())

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
 using Velvet.Adverts;
 using Yq.Tracker;
 
@@ -17,69 +19,86 @@ public static class RewardOnlineBonusUtility
         new(Source, (RewardType.CurrencyGem, 5)),
     ];
 
-    /// <summary>All of today's are taken. With the clock set back none is due until it has caught up.</summary>
-    public static bool IsDone => PlayerData.current is { ReceiveRewardOnline: { Length: > 0 } last }
-        && DateTimeUtility.Get(last) is var done && (done >= DateTimeUtility.GetNow() || done.Date == DateTimeUtility.GetNow().Date);
+    /// <summary>All of today's are taken.</summary>
+    public static bool IsDone => PlayerData.current is { } player && NotedMoment.Latest(ref player.ReceiveRewardOnline).Date == DateTimeUtility.GetNow().Date;
 
     /// <summary>Seconds played today.</summary>
-    public static float Online
-    {
-        get
-        {
-            if (PlayerData.current is not { } player) return 0;
-            BeginDay(player);
-            return player.start + Clock.UnscaledNow;
-        }
-    }
+    public static float Online => PlayerData.current is { } player ? OnlineOf(player) : 0;
 
     /// <summary>The player has been here for ten minutes, on this day or before.</summary>
     public static bool IsKnown(PlayerData player) => player.durationPlay + Clock.UnscaledNow >= Interval || Online >= Interval;
 
-    /// <summary>The next present is reached, and could be doubled.</summary>
-    public static bool Available() => AdvertisementManager.IsRewardedVideoAvailable && IsDue;
+    /// <summary>A present can be taken, and could be doubled.</summary>
+    public static bool Available() => AdvertisementManager.IsRewardedVideoAvailable && (IsDue || Deals.Find(Source) is not null);
 
     /// <summary>From 0.</summary>
     public static int GetCurrentPack() => Math.Clamp(PlayerData.current?.currentReward_Pack ?? 0, 0, Packs.Count - 1);
 
-    public static void SaveLastReceiveTimeAsPresent() => PlayerData.current!.ReceiveRewardOnline = DateTimeUtility.ToText(DateTimeUtility.GetNow());
     public static void IncreaseCurrentTime_Pack() => PlayerData.current!.currentReward_Pack = (GetCurrentPack() + 1) % Packs.Count;
 
-    /// <summary>Gives the present that is due, in one save. None when there is none.</summary>
-    public static Pack? Claim(int multiplier)
+    /// <summary>The present that can be taken: the one that was shown before and is still there, or the next of today. However late it is taken, it stays what it is.</summary>
+    public static Deal? Note()
     {
+        if (Deals.Find(Source) is { } shown) return shown;
         if (!IsDue) return null;
-        var (player, index) = (PlayerData.current!, GetCurrentPack());
-        var pack = Packs[index].Times(multiplier);
-        pack.Credit(player);
-        Mark(player, index + 1);
-        if (index == Packs.Count - 1) SaveLastReceiveTimeAsPresent();
-        IncreaseCurrentTime_Pack();
-        Model.Instance.Save();
-        Tracker.LogEvent($"reward_online_{index + 1}0p");
-        return pack;
+        var index = GetCurrentPack();
+        return Deals.Open(new()
+        {
+            kind = Source,
+            what = index.ToString(CultureInfo.InvariantCulture),
+            day = PlayerData.current!.onlineDay,
+            pays = Deal.Note(Packs[index]),
+        });
     }
 
-    /// <summary>The next run of the game goes on from here.</summary>
-    public static void EndRun(PlayerData player)
+    /// <summary>Which of its day it is, from 0.</summary>
+    public static int IndexOf(Deal present) => int.Parse(present.what, CultureInfo.InvariantCulture);
+
+    /// <summary>The next run of the game goes on from where the last save was.</summary>
+    internal static readonly LivingPart TimePlayed = new()
     {
-        player.start = player.total = Online;
-        player.Startgame = false;
-    }
+        Read = static player => player.start = player.total,
+        Write = static player => player.total = OnlineOf(player),
+    };
+
+    [ModuleInitializer]
+    internal static void Register() => Deals.Add(new(Source) { Pay = Pay, Waits = true });
 
     private static bool IsDue => !IsDone && Online >= Interval * (GetCurrentPack() + 1);
 
+    private static float OnlineOf(PlayerData player)
+    {
+        BeginDay(player);
+        return player.start + Clock.UnscaledNow;
+    }
+
+    private static Pack Pay(PlayerData player, Deal present, int times)
+    {
+        var taken = IndexOf(present) + 1;
+        // Another day has presents of its own.
+        if (player.onlineDay == present.day)
+        {
+            Mark(player, taken);
+            if (taken == Packs.Count) player.ReceiveRewardOnline = present.day;
+            IncreaseCurrentTime_Pack();
+        }
+        Tracker.LogEvent($"reward_online_{taken}0p");
+        return present.Credit(player, times);
+    }
+
+    /// <summary>The minutes since midnight belong to the new day already.</summary>
     private static void BeginDay(PlayerData player)
     {
-        var today = DateTimeUtility.GetNow().Date;
-        if (DateTimeUtility.Get(player.onlineDay).Date >= today) return;
+        var now = DateTimeUtility.GetNow();
+        if (NotedMoment.Latest(ref player.onlineDay).Date == now.Date) return;
         // Players of before have no such day: what they have played and taken stays.
         if (player.onlineDay.Length > 0)
         {
-            player.start = -Clock.UnscaledNow;
+            player.start = MathF.Min((float)now.TimeOfDay.TotalSeconds - Clock.UnscaledNow, 0);
             player.currentReward_Pack = 0;
             Mark(player, 0);
         }
-        player.onlineDay = DateTimeUtility.ToText(today);
+        player.onlineDay = DateTimeUtility.ToText(now.Date);
     }
 
     /// <summary>Notes how many of the day's presents are taken: the first mark goes out with the last of them.</summary>

@@ -97,6 +97,8 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
     {
         if (progress.isClosed) return;
         base.Close(byServer);
+        // The game may have been closed since the player was here last.
+        progress.lastRefreshTime = Math.Max(progress.lastRefreshTime, TimeUtil.GetUTCTimestamp(second: true));
         progress.RefreshNPCs();
         progress.UpdateTeamAwardLog();
         OnClosed();

@@ -40,6 +40,9 @@ public sealed partial class PopupSpin : PopupBase
     public required RectTransform Pointer { get; init; }
     public required SceneObject WinningRays { get; init; }
 
+    /// <summary>A free turn belongs to the day on which it was offered.</summary>
+    private DateTime shown;
+
     public bool spinAvailable { get; private set; }
 
     /// <summary>From the first push until the prize is seen.</summary>
@@ -50,7 +53,7 @@ public sealed partial class PopupSpin : PopupBase
 
     public override void Show()
     {
-        (canClose, spinning) = (false, false);
+        (canClose, spinning, shown) = (false, false, DateTimeUtility.GetNow());
         cooldownTimeText.NewDay = CloseForNewDay;
         UpdateSpinAvailable(forceSpin: false);
         spinAdsButton.Item.Active = SpinUtility.GetRemainingFreeSpinAdsDuration() <= 0;
@@ -66,18 +69,25 @@ public sealed partial class PopupSpin : PopupBase
         (availablePopup.Active, cooldownPopup.Active) = (spinAvailable && !spinning, !spinAvailable && !spinning);
     }
 
-    public void StartSpin() => Spin(SpinPayment.Free);
+    public void StartSpin()
+    {
+        if (!spinning) Spin(SpinUtility.TurnFree(shown));
+    }
 
     public void ButtonSpinGem()
     {
         if (spinning || PlayerData.current is not { } player) return;
         if (player.gemCount < spinGemCost) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
-        else Spin(SpinPayment.Gems);
+        else if (SpinUtility.TurnFor(spinGemCost) is { } prize)
+        {
+            EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
+            Spin(prize);
+        }
     }
 
     public void ButtonSpinAds()
     {
-        if (!spinning) AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () => Spin(SpinPayment.Advert));
+        if (!spinning) AdvertisementManager.Instance?.ShowAdFor(SpinUtility.NewClaim(), Spin, AdvertPlace);
     }
 
     /// <summary>Turns the wheel to where it is by now; true at the end.</summary>
@@ -96,18 +106,17 @@ public sealed partial class PopupSpin : PopupBase
         ? speedUp * MathF.Pow(time / speedUp, friction)
         : speedUp + (1 - speedUp) * (1 - MathF.Pow(1 - (time - speedUp) / (1 - speedUp), friction));
 
-    private void Spin(SpinPayment payment)
+    private void Spin(Pack? prize)
     {
-        if (spinning || SpinUtility.Draw(payment, spinGemCost) is not { } segment) return;
-        if (payment is SpinPayment.Gems)
-            EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, PlayerData.current!.gemCount);
+        if (prize is null) return;
         spinning = true;
         UpdateSpinAvailable(forceSpin: true);
-        StartRoutine(TurnTo(segment));
+        StartRoutine(TurnTo(prize));
     }
 
-    private IEnumerator TurnTo(int segment)
+    private IEnumerator TurnTo(Pack prize)
     {
+        var segment = SpinUtility.Segments.TakeWhile(other => other != prize).Count();
         LoopAudioSource = AudioManager.Instance?.Play("AudioClip/wheel_rotate");
         Lights.IsFast = true;
         var from = (spinCircle.LocalAngles.Z % 360 + 360) % 360;
@@ -128,7 +137,7 @@ public sealed partial class PopupSpin : PopupBase
         Heroine.Play("happy");
         yield return Wait.Seconds(WinTime);
         spinning = false;
-        PopupReward.OpenFor(this, SpinUtility.Segments[segment]);
+        PopupReward.OpenFor(this, prize);
     }
 
     /// <summary>Each line between two prizes pushes the pointer aside.</summary>

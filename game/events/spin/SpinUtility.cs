@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velvet.Activities;
 
 /// <summary>When the wheel can be turned, what stands on it, and what a turn gives.</summary>
@@ -24,39 +26,55 @@ public static class SpinUtility
 
     private static bool HasAllowance => PlayerData.current is { } player && player.freeSpinCount < PlayerData.MaxFreeSpinCount;
 
+    [ModuleInitializer]
+    internal static void Register() => Deals.Add(new(Source)
+    {
+        Pay = static (player, _, _) =>
+        {
+            player.nextFreeSpinAdsTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddHours(HoursBetweenAdverts));
+            return Turn(player);
+        },
+    });
+
     /// <summary>A turn is free: one of those that are given once, or that of today.</summary>
     public static bool Available() =>
         HasAllowance || PlayerData.current is { } player
             && (player.lastSpinTime.Length == 0 || DateTimeUtility.Get(player.lastSpinTime).Date != DateTimeUtility.GetNow().Date);
 
     /// <summary>Seconds until an advert gives a free turn again.</summary>
-    public static float GetRemainingFreeSpinAdsDuration() => PlayerData.current is { nextFreeSpinAdsTime: { Length: > 0 } next }
-        ? MathF.Max((float)(DateTimeUtility.Get(next) - DateTimeUtility.GetUtcNow()).TotalSeconds, 0) : 0;
+    public static float GetRemainingFreeSpinAdsDuration() => PlayerData.current is { } player
+        ? NotedMoment.Until(ref player.nextFreeSpinAdsTime, DateTimeUtility.GetUtcNow(), HoursBetweenAdverts * 3600) : 0;
 
-    /// <summary>Draws a segment, pays for the turn and credits what it gives, in one save: the wheel only shows it. None when it cannot be paid.</summary>
-    /// <param name="gems">The price of a turn that is paid in gems.</param>
-    public static int? Draw(SpinPayment payment, int gems = 0)
+    /// <summary>Turns the wheel for nothing. None when that is not due.</summary>
+    /// <param name="day">When the turn was offered: midnight may have passed since.</param>
+    public static Pack? TurnFree(DateTime day)
     {
-        if (PlayerData.current is not { } player) return null;
-        switch (payment)
-        {
-            case SpinPayment.Free when !Available():
-            case SpinPayment.Gems when player.gemCount < gems:
-                return null;
-            case SpinPayment.Free when HasAllowance:
-                player.freeSpinCount++;
-                break;
-            case SpinPayment.Gems:
-                player.Receive(RewardType.CurrencyGem, -gems, Source);
-                break;
-            case SpinPayment.Advert:
-                player.nextFreeSpinAdsTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddHours(HoursBetweenAdverts));
-                break;
-        }
-        var segment = JxRandom.Next(Segments.Count);
-        Segments[segment].Credit(player);
-        player.lastSpinTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
+        if (PlayerData.current is not { } player || !Available()) return null;
+        if (HasAllowance) player.freeSpinCount++;
+        player.lastSpinTime = DateTimeUtility.ToText(day);
+        var prize = Turn(player);
         Model.Instance.Save();
-        return segment;
+        return prize;
+    }
+
+    /// <summary>None when the gems do not suffice.</summary>
+    public static Pack? TurnFor(int gems)
+    {
+        if (PlayerData.current is not { } player || player.gemCount < gems) return null;
+        player.Receive(RewardType.CurrencyGem, -gems, Source);
+        var prize = Turn(player);
+        Model.Instance.Save();
+        return prize;
+    }
+
+    /// <summary>A turn that an advert pays for.</summary>
+    public static Deal NewClaim() => new() { kind = Source };
+
+    /// <summary>Draws one of the segments and credits it; the caller saves. The wheel only shows where it was going to stop.</summary>
+    private static Pack Turn(PlayerData player)
+    {
+        var prize = Segments[JxRandom.Next(Segments.Count)];
+        prize.Credit(player);
+        return prize;
     }
 }

@@ -13,7 +13,7 @@ public static class WelcomeBackUtility
         (RewardType.IngameBoosterHammer, 5));
 
     public static bool Available() =>
-        PlayerData.current is { next3DaysGiftTime: { Length: > 0 } due } && DateTimeUtility.Get(due) <= DateTimeUtility.GetNow();
+        PlayerData.current is { next3DaysGiftTime.Length: > 0 } player && NotedMoment.Until(ref player.next3DaysGiftTime, DateTimeUtility.GetNow(), DaysAway * 86400) <= 0;
 
     /// <summary>Gives it once, and with the same save sets the day of the next one.</summary>
     public static Pack? Claim()

@@ -12,6 +12,7 @@ public sealed partial class GameManager_N
         ExtraMoves = extraMoves;
         CurrLevelStatus = GetLevelStatus(level);
         LevelOrder.Ask(level);
+        LevelsOfEvents.Between?.Invoke();
         LevelsOfEvents.Begin?.Invoke();
         ChangeScene(SceneType.LevelScene, LoadSceneUtility.LoadingScene);
     }

@@ -6,6 +6,9 @@ internal static class LevelsOfEvents
     /// <summary>The record of such a level; none for any other.</summary>
     public static Func<int, LevelStatus?>? StatusOf { get; set; }
 
+    /// <summary>No level is played, and the next one is about to be offered or entered: what runs for a while can end.</summary>
+    public static Action? Between { get; set; }
+
     /// <summary>A level is entered that may count for an event.</summary>
     public static Action? Begin { get; set; }
 }

@@ -11,6 +11,7 @@ public static class NextLevel
     /// <summary>Goes to the room, or opens the start screen of the level's board.</summary>
     public static void Offer(CurrentPopupBehaviour covered = CurrentPopupBehaviour.Close, bool isAfterWin = false)
     {
+        LevelsOfEvents.Between?.Invoke();
         if (PlayerData.MiniGame())
         {
             RoomToFix.Play();

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velvet.Levels;
 
 /// <summary>For two days the pieces of one colour are gathered; then there is a pause, and another colour.</summary>
@@ -8,7 +10,7 @@ public static class CollectorUtility
     /// <summary>The pause between two events.</summary>
     public const int delayTime = 1800;
 
-    private const string Source = "collector";
+    private const string Source = "collector", AnotherKind = "another-collector";
 
     public static IReadOnlyList<CollectorCheckpoint> CollectorCheckpoint { get; } =
     [
@@ -36,6 +38,16 @@ public static class CollectorUtility
 
     private static PlayerCollectorData Data => PlayerData.current!.collectorData;
 
+    [ModuleInitializer]
+    internal static void Register() => Deals.Add(new(AnotherKind)
+    {
+        Pay = static (_, _, _) =>
+        {
+            ResetCollectorData();
+            return new(AnotherKind);
+        },
+    });
+
     /// <summary>The last checkpoint that a count has reached; -1 before the first one.</summary>
     public static int GetPackIndex(int count) => CollectorCheckpoint.TakeWhile(checkpoint => checkpoint.point <= count).Count() - 1;
 
@@ -45,11 +57,10 @@ public static class CollectorUtility
     /// <summary>Seconds until the event ends, 0 in the pause after it. Whoever asks later begins the next one.</summary>
     public static float GetRemainingTimeInSeconds()
     {
+        if (NotedMoment.Until(ref Data.collectorExpiredTime, DateTimeUtility.GetUtcNow(), expiredDuration) is > 0 and var left) return MathF.Floor(left);
         if (Data.collectorExpiredTime.Length > 0)
         {
-            var left = -DateTimeUtility.CompareUtcNow(Data.collectorExpiredTime);
-            if (left >= 0) return MathF.Floor(left);
-            if (left > -delayTime) return 0;
+            if (DateTimeUtility.CompareUtcNow(Data.collectorExpiredTime) < delayTime) return 0;
             Data.GenerateCollectorData();
         }
         SaveExpireTime();
@@ -59,13 +70,15 @@ public static class CollectorUtility
     public static void SaveExpireTime() => Data.collectorExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(expiredDuration));
     public static void ResetExpireTime() => Data.collectorExpiredTime = "";
 
-    /// <summary>A new event begins at once.</summary>
+    /// <summary>A new event begins at once; the caller saves.</summary>
     public static void ResetCollectorData()
     {
         Data.GenerateCollectorData();
         SaveExpireTime();
-        Model.Instance.Save();
     }
+
+    /// <summary>Another event, for an advert.</summary>
+    public static Deal NewClaim() => new() { kind = AnotherKind };
 
     public static bool Available() => PlayerData.GetLevel() >= PlayerCollectorData.match3LevelToShow && GetRemainingTimeInSeconds() > 0;
 

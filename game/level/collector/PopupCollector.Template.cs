@@ -18,7 +18,7 @@ public sealed partial class PopupCollector
         PopupSystem.Register(PopupType.PopupCollector, Build);
         HomeEvent.Add(new HomeEvent(PopupType.PopupCollector)
         {
-            IsRunning = static player => player.match3Data.level >= PlayerCollectorData.match3LevelToShow,
+            IsRunning = static _ => CollectorUtility.Available(),
             IsWaiting = static player => player.collectorData.claimedPacks.Length < player.collectorData.claimedPackIndex,
             Button = new("Collector", IsLeft: false, Place: 2, "daily/icon-collector") { NameKey = "collector.title" },
             Greeting = new(30, static player => CollectorUtility.Available() && player.collectorData.SliderCanMove),

@@ -57,16 +57,18 @@ public sealed partial class PopupCollector : CardPopup
         PopupReward.Open(CurrentPopupBehaviour.KeepShowing, pack.Rewards, 1.5f, 3.5f);
     }
 
-    /// <summary>Another event at once, for an advert.</summary>
+    /// <summary>Another event at once, for an advert. What was gathered for this one is gone with it.</summary>
     public void ResetCollectorWithAds()
     {
         if (!canClick) return;
-        AdvertisementManager.Instance?.ShowRewardedAd(static () =>
-        {
-            CollectorUtility.ResetCollectorData();
-            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupCollector).SetDelayTime(0.75f).Open();
-        }, null);
+        PopupPanelManager.ShowAlert(
+            PopupPanelType.Default,
+            new() { content = Texts.Of("collector.another"), onEnsure = BeginAnother, escapeEvent = static () => { } },
+            AlertType.YesAndNo);
     }
+
+    private static void BeginAnother() => AdvertisementManager.Instance?.ShowAdFor(
+        CollectorUtility.NewClaim(), static _ => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupCollector).SetDelayTime(0.75f).Open());
 
     private void ShowSegment(float count, float target)
     {

@@ -79,7 +79,7 @@ public sealed class EggHunt : Component
 
     private void Help(int today)
     {
-        if (!Manager.CurrentEggPoints.Values.Contains(true) || Preferences.GetInt(HintKey, today) >= today) return;
+        if (!Manager.CurrentEggPoints.Values.Contains(true) || Preferences.GetInt(HintKey, today) == today) return;
         Preferences.SetInt(HintKey, today);
         Tell(Texts.Of("egg.hint"));
     }

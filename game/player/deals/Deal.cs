@@ -14,6 +14,9 @@ public sealed class Deal
     /// <summary>The local day that it counts for, however late its end comes. Empty for what belongs to no day.</summary>
     public string day = "";
 
+    /// <summary>When it began, in universal time.</summary>
+    public string since = "";
+
     /// <summary>How far it has come. Each kind counts for itself.</summary>
     public int step;
 
@@ -21,6 +24,15 @@ public sealed class Deal
     public DealReward[] pays = [];
 
     [KeepsMore] public Dictionary<string, JsonElement>? more;
+
+    /// <summary>Credits what was noted, so many times, and answers with the receipt; the caller saves.</summary>
+    /// <param name="item">Where it comes from, for measuring; its kind unless it says more.</param>
+    internal Pack Credit(PlayerData player, int times = 1, string? item = null)
+    {
+        var given = new Pack(item ?? kind, [.. pays.Select(static reward => (reward.type, reward.count))]).Times(times);
+        given.Credit(player);
+        return given;
+    }
 
     /// <summary>Writes down what a pack gives.</summary>
     public static DealReward[] Note(Pack pack) => [.. pack.Rewards.Select(static reward => new DealReward { type = reward.Type, count = reward.Count })];

@@ -7,16 +7,11 @@ public sealed record DealKind(string Name)
     /// <summary>
     /// Gives what the deal is about, so many times, in whichever record it belongs to, and answers with the receipt. It is called once a deal; the caller saves.
     /// </summary>
-    public Func<PlayerData, Deal, int, Pack> Pay { get; init; } = static (player, deal, times) =>
-    {
-        var given = new Pack(deal.kind, [.. deal.pays.Select(static reward => (reward.type, reward.count))]).Times(times);
-        given.Credit(player);
-        return given;
-    };
+    public Func<PlayerData, Deal, int, Pack> Pay { get; init; } = static (player, deal, times) => deal.Credit(player, times);
 
     /// <summary>The game has ended while it was open, and a start closes it. Most come to nothing.</summary>
     public Action<PlayerData, Deal> CutOff { get; init; } = static (_, _) => { };
 
-    /// <summary>It stays open over restarts: its answer comes from outside, as that of the store.</summary>
+    /// <summary>It stays open over restarts: its answer comes from outside, as that of the store, or it is a present that can still be taken.</summary>
     public bool Waits { get; init; }
 }

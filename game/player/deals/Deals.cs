@@ -14,8 +14,9 @@ public static class Deals
     /// <summary>Notes what begins now, in one save with whatever the caller has changed for it.</summary>
     public static Deal Open(Deal deal)
     {
+        deal.since = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
         if (PlayerData.current is { } player) player.deals = [.. player.deals, deal];
-        Save();
+        PlayerFiles.Save();
         return deal;
     }
 
@@ -26,20 +27,20 @@ public static class Deals
     /// <summary>The answer has come: gives what was noted, so many times, in one save. The receipt is what popups show; none when the deal is over already.</summary>
     public static Pack? CarryOut(Deal deal, int times = 1)
     {
-        if (PlayerData.current is not { } player || !Remove(player, deal)) return null;
-        var receipt = Kinds[deal.kind].Pay(player, deal, times);
-        Save();
+        var receipt = Pay(deal, times);
+        if (receipt is not null) PlayerFiles.Save();
         return receipt;
     }
+
+    /// <summary>The same for who has more to put into that save.</summary>
+    internal static Pack? Pay(Deal deal, int times = 1) =>
+        PlayerData.current is { } player && Remove(player, deal) ? Kinds[deal.kind].Pay(player, deal, times) : null;
 
     /// <summary>It has come to nothing.</summary>
     public static void Drop(Deal deal)
     {
-        if (PlayerData.current is { } player && Remove(player, deal)) Save();
+        if (PlayerData.current is { } player && Remove(player, deal)) PlayerFiles.Save();
     }
-
-    /// <summary>Both records of who plays, in one step.</summary>
-    public static bool Save() => Model.Instance.Save() && (UserModel.Current is not { } user || UserFile.Write(user));
 
     /// <summary>Closes what the end of the game has cut off. Called when either record has been read: the later one finds both.</summary>
     internal static void Settle()
@@ -50,7 +51,7 @@ public static class Deals
         if (cut.Count == 0) return;
         foreach (var deal in cut) Kinds[deal.kind].CutOff(player, deal);
         player.deals = [.. player.deals.Except(cut)];
-        Save();
+        PlayerFiles.Save();
     }
 
     private static bool Remove(PlayerData player, Deal deal)

@@ -7,6 +7,6 @@ internal sealed record LivingPart
     public required Action<PlayerData> Write { get; init; }
 
     /// <summary>Somebody else plays for a while.</summary>
-    public required Action<PlayerData> Rest { get; init; }
-    public required Action<PlayerData> GoOn { get; init; }
+    public Action<PlayerData> Rest { get; init; } = static _ => { };
+    public Action<PlayerData> GoOn { get; init; } = static _ => { };
 }

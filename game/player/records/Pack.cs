@@ -4,9 +4,6 @@ namespace Velvet.Players;
 /// <param name="Item">What measuring calls the source of its coins and gems.</param>
 public sealed record Pack(string Item, params IReadOnlyList<(RewardType Type, int Count)> Rewards)
 {
-    /// <summary>What changes in the record beside the rewards.</summary>
-    public Action<PlayerData>? Marks { get; init; }
-
     /// <summary>The same several times over.</summary>
     public Pack Times(int count) => this with { Rewards = [.. Rewards.Select(reward => (reward.Type, reward.Count * count))] };
 
@@ -14,6 +11,5 @@ public sealed record Pack(string Item, params IReadOnlyList<(RewardType Type, in
     public void Credit(PlayerData player)
     {
         foreach (var (type, count) in Rewards) player.Receive(type, count, Item);
-        Marks?.Invoke(player);
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class PlayerData
     /// </summary>
     internal int StrangeParts =>
         (more?.Count ?? 0) + (match3Data.more?.Count ?? 0) + (dressupData.more?.Count ?? 0)
-        + dressupData.characters.Count(static character => character.chapters.Any(chapter => !PlayerDressupData.IsKnown(character.id, chapter.id)));
+        + dressupData.characters.Count(static character => character.chapters.Length == 0 || character.chapters.Any(chapter => !PlayerDressupData.IsKnown(character.id, chapter.id)));
 
     public void UpdateUserData()
     {

@@ -4,7 +4,7 @@ using Velvet.Adverts;
 
 namespace Velvet.Popups;
 
-/// <summary>A popup with presents, one of which may be due. It can be taken as it is or, after an advert, twice; what it gives is seen next.</summary>
+/// <summary>A popup with presents, one of which may be there to take: as it is or, after an advert, twice. What it gives is seen next.</summary>
 public abstract class PresentPopup : CardPopup
 {
     private const string AdvertPlace = "daily_bonus";
@@ -16,12 +16,12 @@ public abstract class PresentPopup : CardPopup
     public required PushButton x2RewardButton { get; init; }
 
     /// <summary>The popup shows a present that can be taken.</summary>
-    public abstract bool available { get; }
+    public bool available => Present is not null;
+
+    /// <summary>What it is, noted when it was first shown: it waits for its popup, whatever the clock says meanwhile.</summary>
+    protected Deal? Present { get; set; }
 
     protected bool IsClaiming { get; private set; }
-
-    /// <summary>A present can be taken at this moment.</summary>
-    protected abstract bool IsDue { get; }
 
     /// <summary>What it gives is seen first.</summary>
     public override bool CanClose() => base.CanClose() && !IsClaiming;
@@ -32,39 +32,37 @@ public abstract class PresentPopup : CardPopup
         IsClaiming = false;
     }
 
-    public void ClaimButtonPressed()
-    {
-        if (IsDue) Claim(1);
-    }
+    public void ClaimButtonPressed() => Claim(1);
 
     public void X2BonusPressed()
     {
-        if (IsClaiming || !IsDue) return;
-        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () => Claim(2));
+        if (available) AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () => Claim(2));
     }
 
-    /// <summary>Gives the present so many times and shows that it is taken. None when it is not due any more.</summary>
-    protected abstract Pack? Take(int multiplier);
+    /// <summary>The present that was on show is the player's.</summary>
+    protected abstract void ShowTaken();
 
     /// <summary>Who closes it takes what is there.</summary>
     protected override void CloseInternal()
     {
-        if (available && !IsClaiming && IsDue) ClaimButtonPressed();
+        if (available) ClaimButtonPressed();
         else base.CloseInternal();
     }
 
-    private void Claim(int multiplier)
+    private void Claim(int times)
     {
-        if (IsClaiming || Take(multiplier) is not { } pack) return;
+        if (Present is not { } present || Deals.CarryOut(present, times) is not { } receipt) return;
+        Present = null;
+        ShowTaken();
         AudioManager.Play_SFX(AudioClipId.DailyBonus);
         IsClaiming = true;
-        StartRoutine(ShowGift(pack));
+        StartRoutine(ShowGift(receipt));
     }
 
-    private IEnumerator ShowGift(Pack pack)
+    private IEnumerator ShowGift(Pack receipt)
     {
         yield return Wait.Seconds(StampTime);
         IsClaiming = claimButton.Item.Active = x2RewardButton.Item.Active = false;
-        PopupReward.OpenFor(this, pack);
+        PopupReward.OpenFor(this, receipt);
     }
 }

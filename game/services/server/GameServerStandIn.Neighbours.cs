@@ -23,9 +23,9 @@ public sealed partial class GameServerStandIn
     private void Write()
     {
         var today = Today;
-        if (Data.lastRequestDay + DaysBetweenRequests <= today && NextStranger() is { } stranger && Write(stranger, MailData.EMailType.FriendRequest))
+        if (today - Data.lastRequestDay is < 0 or >= DaysBetweenRequests && NextStranger() is { } stranger && Write(stranger, MailData.EMailType.FriendRequest))
             Data.lastRequestDay = today;
-        if (Data.friends.Count == 0 || Data.lastLifeDay >= today || Data.notes.Count >= MostNotes) return;
+        if (Data.friends.Count == 0 || Data.lastLifeDay == today || Data.notes.Count >= MostNotes) return;
         Data.lastLifeDay = today;
         // Who has been asked for a life sends it.
         var giver = Data.friends.Find(friend => friend.askedDay == today - 1) ?? Data.friends[today % Data.friends.Count];

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Velvet.Adverts;
 using Velvet.People;
 using Yq.Tracker;
@@ -8,7 +9,7 @@ namespace Velvet.Shop;
 /// <summary>Two ways out of adverts: one for money and for good, the other for some adverts and an hour.</summary>
 public sealed partial class PopupRemoveAds : SellingPopup
 {
-    private const string ProductId = "no_ads";
+    private const string ProductId = "no_ads", Kind = "remove-ads-1h";
     private const int AdvertsOfHour = 3;
 
     public required Caption timeText { get; init; }
@@ -33,7 +34,10 @@ public sealed partial class PopupRemoveAds : SellingPopup
     public void PressBuyButton() => Buy(ProductId);
 
     /// <summary>Those of other days count too.</summary>
-    public void PressAdsButton() => AdvertisementManager.Instance?.ShowMeasuredAd("remove-ads-1h", CountAdvert);
+    public void PressAdsButton() => AdvertisementManager.Instance?.ShowAdFor(new Deal { kind = Kind }, _ => ShowCounted(), Kind);
+
+    [ModuleInitializer]
+    internal static void KeepClaims() => Deals.Add(new(Kind) { Pay = static (player, _, _) => CountAdvert(player) });
 
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
@@ -42,19 +46,22 @@ public sealed partial class PopupRemoveAds : SellingPopup
         YqTracker.LogEvent("remove_ads", Tracker.Parameters(("level_start", PlayerData.GetLevel())));
     }
 
-    private void CountAdvert()
+    private static Pack CountAdvert(PlayerData player)
     {
-        if (PlayerData.current is not { } player) return;
-        var isHour = ++player.removeAds1dCount >= AdvertsOfHour;
-        if (isHour)
+        if (++player.removeAds1dCount >= AdvertsOfHour)
         {
             player.removeAds1dCount = 0;
             player.removeAds1dExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddHours(1));
-            AdvertisementManager.Instance?.HideBannerAd();
         }
-        Model.Instance.Save();
+        return new(Kind);
+    }
+
+    private void ShowCounted()
+    {
         ShowFlowers();
-        if (isHour) BeginHour();
+        if (!RemoveAdsUtility.IsFreeAdsTime) return;
+        AdvertisementManager.Instance?.HideBannerAd();
+        BeginHour();
     }
 
     private void ShowFlowers()

@@ -1,5 +1,6 @@
 using System.Collections;
 using Popup;
+using Velvet.Home;
 using Velvet.People;
 
 namespace Velvet.Shop;
@@ -13,6 +14,9 @@ public sealed partial class PopupTimedPack : SellingPopup
     private const float TurnTime = 12, TrembleTime = 5, JoyTime = 4.5f;
 
     private RestingPlaces? places;
+
+    /// <summary>It was on offer when it opened: some look at it out of its time.</summary>
+    private bool wasOffered;
 
     public required Caption timeText { get; init; }
     public required Caption fakePriceText { get; init; }
@@ -30,9 +34,13 @@ public sealed partial class PopupTimedPack : SellingPopup
 
     private TimedOffer Offer => Array.Find(TimedOffer.Packs, offer => offer.Popup == type)!;
 
+    private bool IsOffered => PlayerData.current is { } player && Offer.IsRunning(player);
+    private bool IsOver => wasOffered && !IsOffered;
+
     public override void Show()
     {
         base.Show();
+        wasOffered = IsOffered;
         if (IAPManager.Instance?.GetProduct(Offer.ProductId) is { } product)
         {
             buyButton.Text = product.LocalizedPrice;
@@ -45,7 +53,10 @@ public sealed partial class PopupTimedPack : SellingPopup
         StartRoutine(CountDown());
     }
 
-    public void BuyButtonPress() => Buy(Offer.ProductId);
+    public void BuyButtonPress()
+    {
+        if (!IsOver) Buy(Offer.ProductId);
+    }
 
     /// <summary>It falls down and gives way, its lid flies off, and she is in the light.</summary>
     private void OpenGift()
@@ -101,10 +112,13 @@ public sealed partial class PopupTimedPack : SellingPopup
 
     private IEnumerator CountDown()
     {
-        while (true)
+        while (!IsOver)
         {
             timeText.Label.Text = TimeLeft.Of(Offer.Remaining!());
             yield return Wait.Seconds(1);
         }
+        timeText.Label.Text = TimeLeft.Of(0);
+        yield return Wait.Until(() => MidnightClock.CanClose(this));
+        CloseInternal();
     }
 }

@@ -9,7 +9,7 @@ public static class WeeklyPackUtility
 
     public static bool Available() =>
         DateTimeUtility.GetUtcNow().DayOfWeek is DayOfWeek.Friday or DayOfWeek.Saturday or DayOfWeek.Sunday
-        && PlayerData.current is { } player && player.weeklyPackPurchaseNo != GetWeekOfYear() && player.match3Data.level >= Match3LevelToShow;
+        && PlayerData.current is { } player && player.weeklyPackPurchaseNo != GetWeekOfYear(DateTimeUtility.GetUtcNow()) && player.match3Data.level >= Match3LevelToShow;
 
     public static bool AvailableToShow() => Available() && !PlayerData.current!.dailyShowWeekly;
 
@@ -22,6 +22,6 @@ public static class WeeklyPackUtility
     }
 
     /// <summary>Weeks begin on Monday, the first with the year.</summary>
-    public static int GetWeekOfYear() =>
-        CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(DateTimeUtility.GetUtcNow(), CalendarWeekRule.FirstDay, DayOfWeek.Monday);
+    public static int GetWeekOfYear(DateTime now) =>
+        CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(now, CalendarWeekRule.FirstDay, DayOfWeek.Monday);
 }

@@ -10,7 +10,7 @@ public static class PiggyBankUtility
     public const int levelToShow = 12;
     public const int periodDuration = Day, periodCooldown = Day / 2;
 
-    private const int Day = 86400;
+    private const int Day = 86400, LongestWait = 3 * Day;
     private const float Past = -0.0001f;
 
     /// <summary>So many missed days end the smallest bank for good.</summary>
@@ -52,14 +52,17 @@ public static class PiggyBankUtility
     public static float GetIapDefaultPriceUsd() => IAPManager.GetProductDefinition(GetIapProductId())!.priceInUSD;
 
     /// <summary>Seconds until it comes back after it was smashed. The two smallest never stay away.</summary>
-    public static float Get_RemainingTime_To_NextLevelCountDown() => Data.level <= 2 ? Past : Until(Data.nextLevelAvailaibleTime);
-    public static float Get_RemainingTime_To_PeriodExpired() => Until(Data.periodExpireTime);
-    public static float Get_RemainingTime_To_PeriodAvailable() => Until(Data.periodAvailableTime);
+    public static float Get_RemainingTime_To_NextLevelCountDown() => Data.level <= 2 ? Past : Until(ref Data.nextLevelAvailaibleTime, LongestWait);
+    public static float Get_RemainingTime_To_PeriodExpired() => Until(ref Data.periodExpireTime, periodDuration);
+    public static float Get_RemainingTime_To_PeriodAvailable() => Until(ref Data.periodAvailableTime, periodDuration + periodCooldown);
 
     /// <summary>Brings the bank up to date whenever the player comes home: counts a day that was missed, and begins the next.</summary>
     public static void Initialize()
     {
-        if (PlayerData.current is null) return;
+        // Its day does not end behind a question of the store.
+        if (PlayerData.current is null || IAPManager.IsAsking) return;
+        // A day that a wrong clock has begun begins again: nobody has missed it.
+        if (NotedMoment.IsWrong(Data.periodExpireTime, DateTimeUtility.GetUtcNow(), periodDuration)) StartPeriod();
         if (Data.nextLevelAvailaibleTime.Length == 0) Data.nextLevelAvailaibleTime = InSeconds(-1);
         if (Get_RemainingTime_To_NextLevelCountDown() > 0 || !CanSmash() || Get_RemainingTime_To_PeriodExpired() > 0) return;
         var rests = Get_RemainingTime_To_PeriodAvailable() > 0;
@@ -111,16 +114,18 @@ public static class PiggyBankUtility
         Data.periodAvailableTime = InSeconds(periodDuration + periodCooldown);
     }
 
-    /// <summary>Gives all that is in it to who has bought it. The caller saves.</summary>
-    public static void Empty(PlayerData player)
+    /// <summary>So many gems of it were paid for; the caller saves. The store may have taken so long that others came in, or that it has shrunk to a smaller bank.</summary>
+    public static void Break(int level, int gems)
     {
-        player.Receive(RewardType.CurrencyGem, player.piggyBankData.gemCount, "piggy-bank");
+        if (Data.level != level) return;
+        var left = Math.Max(Data.gemCount - gems, 0);
         OnSmashSucessful();
+        Data.gemCount = left;
     }
 
     private static Bank At(int level) => Banks[Math.Clamp(level, 1, Banks.Length) - 1];
     private static string InSeconds(float seconds) => DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(seconds));
-    private static float Until(string time) => -DateTimeUtility.CompareUtcNow(time) is > 0 and var left ? left : Past;
+    private static float Until(ref string time, int longest) => NotedMoment.Until(ref time, DateTimeUtility.GetUtcNow(), longest) is > 0 and var left ? left : Past;
 
     private sealed record Bank(IntegerRange Bonus, IntegerRange Smash, int Wait);
 }

@@ -12,7 +12,6 @@ public sealed partial class PopupPiggyBank : SellingPopup
 
     private PiggyBankData piggyBankData = new();
     private string productId = "";
-    private int gems;
     private bool isBreaking;
 
     public required PushButton playButton { get; init; }
@@ -43,7 +42,7 @@ public sealed partial class PopupPiggyBank : SellingPopup
         isBreaking = false;
         piggyBankData = PlayerData.current!.piggyBankData;
         productId = PiggyBankUtility.GetIapProductId();
-        gems = piggyBankData.gemCount;
+        var gems = piggyBankData.gemCount;
         var (range, canSmash) = (PiggyBankUtility.GetSmashRange(piggyBankData.level), PiggyBankUtility.CanSmash());
         (gemText.Label.Text, minGemText.Label.Text, maxGemText.Label.Text) = ($"{gems}", $"{range.min}", $"{range.max}");
         progressImage.Value = (float)gems / range.max;
@@ -74,10 +73,10 @@ public sealed partial class PopupPiggyBank : SellingPopup
     {
         AcceptEvent?.Invoke(null);
         isBreaking = true;
-        StartRoutine(Break());
+        StartRoutine(Break(product.pack));
     }
 
-    private IEnumerator Break()
+    private IEnumerator Break(Pack receipt)
     {
         Tween.KillOf(pigFull.Rect);
         var place = pigFull.Rect.AnchoredPosition;
@@ -92,7 +91,7 @@ public sealed partial class PopupPiggyBank : SellingPopup
         Sounds.Play("ice_break");
         yield return Wait.Seconds(BurstTime);
         isBreaking = false;
-        if (PopupReward.OpenFor(this, new("piggy-bank", (RewardType.CurrencyGem, gems))) is not { } reward) yield break;
+        if (PopupReward.OpenFor(this, receipt) is not { } reward) yield break;
         reward.SetTitle(Texts.Of("piggy.gems"));
         reward.ComeOutOf(new PigBurst("Pig", RectTransform.At(0, -390, 720, 640)));
     }

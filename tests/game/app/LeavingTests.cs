@@ -1,4 +1,5 @@
 using System.IO;
+using Velvet.Activities;
 using Velvet.App;
 using Velvet.Sessions;
 
@@ -17,17 +18,23 @@ public sealed class LeavingTests : SaveTest
         GameManager_N.Instance!.InitUser();
     }
 
-    private static bool IsRecordSaved => File.Exists(PlayerData.GetFilePath());
-
+    /// <summary>Time is played in every scene.</summary>
     [Theory]
-    [InlineData(LoadSceneUtility.DressupScene, true)]
-    [InlineData(LoadSceneUtility.StartScene, false)]
-    public void TheRecordIsSavedWhereItCanHaveChanged(string scene, bool isSaved)
+    [InlineData(LoadSceneUtility.DressupScene)]
+    [InlineData(LoadSceneUtility.StoryScene)]
+    [InlineData(LoadSceneUtility.MiniGameScene)]
+    public void TimePlayedIsKeptWhereverTheWindowIsClosed(string scene)
     {
+        Scenes.Register(scene, static () => { });
+        _ = RewardOnlineBonusUtility.Online;
+        PlayerData.current!.start = 517;
         Scenes.Load(scene);
         Steps(2);
-        World.SetFocus(false);
-        Assert.Equal(isSaved, IsRecordSaved);
+        GameManager_N.QuitGame();
+        Steps(2);
+        Restart();
+        Model.Instance.Load();
+        Assert.Equal(517, RewardOnlineBonusUtility.Online, 1f);
         Assert.True(File.Exists(Folders.PlayerData + "/user.db"));
     }
 

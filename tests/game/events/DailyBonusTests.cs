@@ -18,8 +18,8 @@ public sealed class DailyBonusTests : SaveTest
         foreach (var (hours, multiplier) in new[] { (0, 1), (1, 2), (120, 1), (24, 1), (24, 1), (24, 2), (24, 1), (24, 1) })
         {
             WallClock.Set(day = day.AddHours(hours));
-            Assert.NotNull(DailyBonusUtility.Claim(multiplier));
-            Assert.Null(DailyBonusUtility.Claim(2));
+            Assert.NotNull(Take(multiplier));
+            Assert.Null(Take(2));
         }
         // Days 1, 5 and 1 again; the doubled day 2 and day 7; the doubled day 6.
         Assert.Equal((PlayerData.FirstCoins + 1600, 70, 1), (player.cointCount, player.gemCount, player.currentDailyBonusDay));
@@ -30,12 +30,14 @@ public sealed class DailyBonusTests : SaveTest
     [Fact]
     public void ABonusAndItsDayAreInTheSameFile()
     {
-        DailyBonusUtility.Claim(1);
+        Take(1);
         Restart();
         Model.Instance.Load();
         Assert.Equal((PlayerData.FirstCoins + 300, 1), (PlayerData.current!.cointCount, PlayerData.current.currentDailyBonusDay));
-        Assert.Null(DailyBonusUtility.Claim(1));
+        Assert.Null(Take(1));
         WallClock.Set(Noon.AddDays(-1));
-        Assert.Null(DailyBonusUtility.Claim(1));
+        Assert.Null(Take(1));
     }
+
+    private static Pack? Take(int times) => DailyBonusUtility.Note() is { } bonus ? Deals.CarryOut(bonus, times) : null;
 }

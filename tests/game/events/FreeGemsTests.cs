@@ -22,13 +22,12 @@ public sealed class FreeGemsTests : SaveTest
         Assert.Equal((PlayerData.FirstCoins + 100, 2, 900), (Player.cointCount, Player.gemCount, Player.stamina.GetInfinityRemainingTime()));
         Assert.Equal(hammers + 1, Player.match3Data.GetIngameBoosterCount(BoosterType.Hammer));
 
-        Assert.Null(FreeGemAdsUtility.Claim());
-        var bought = IAPManager.GetProductDefinition("free_gem_bundle_1")!.pack;
-        bought.Credit(Player);
-        Assert.Equal((27, 6), (Player.gemCount, Player.freeGemAdCounter));
         // The store brings another one that was paid long ago: it counts, and the programme stays where it is.
-        bought.Credit(Player);
-        Assert.Equal((52, 6), (Player.gemCount, Player.freeGemAdCounter));
+        foreach (var (purchase, gems) in new[] { ("first", 27), ("second", 52) })
+        {
+            IAPManager.Instance!.OnPurchased(new("free_gem_bundle_1", ProductKind.Consumable, "") { Transaction = purchase });
+            Assert.Equal((gems, 6), (Player.gemCount, Player.freeGemAdCounter));
+        }
 
         FreeGemAdsUtility.Claim();
         Assert.Equal((0, true), (Player.freeGemAdCounter, Player.tempData.push_freeGems7th_event));

@@ -36,8 +36,8 @@ public sealed class PiggyBankTests : SaveTest
     public void WhoBuysItGetsAllAndALargerOneComesBack(int level, int next, int days)
     {
         (Bank.level, Bank.gemCount) = (level, 900);
-        PiggyBankUtility.Empty(player);
-        Assert.Equal((900, 0, next), (player.gemCount, Bank.gemCount, Bank.level));
+        PiggyBankUtility.Break(level, 900);
+        Assert.Equal((0, next), (Bank.gemCount, Bank.level));
         WallClock.Set(Noon.AddDays(days).AddSeconds(-1));
         Assert.Equal(days == 0, PiggyBankUtility.Available());
         WallClock.Set(Noon.AddDays(days).AddSeconds(1));

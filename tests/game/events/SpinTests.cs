@@ -19,13 +19,13 @@ public sealed class SpinTests : SaveTest
     [Fact]
     public void ATurnIsFreeOnceADayAndCostsGemsOrAnAdvertAfterwards()
     {
-        Assert.NotNull(SpinUtility.Draw(SpinPayment.Free));
+        Assert.NotNull(SpinUtility.TurnFree(Noon));
         player.gemCount = 49;
-        Assert.Null(SpinUtility.Draw(SpinPayment.Free));
-        Assert.Null(SpinUtility.Draw(SpinPayment.Gems, 50));
+        Assert.Null(SpinUtility.TurnFree(Noon));
+        Assert.Null(SpinUtility.TurnFor(50));
         player.gemCount = 50;
-        Assert.Equal(SpinUtility.Draw(SpinPayment.Gems, 50) == 0 ? 100 : 0, player.gemCount);
-        SpinUtility.Draw(SpinPayment.Advert);
+        Assert.Equal(SpinUtility.TurnFor(50) == SpinUtility.Segments[0] ? 100 : 0, player.gemCount);
+        Deals.CarryOut(Deals.Open(SpinUtility.NewClaim()));
         Assert.Equal(4 * 3600, SpinUtility.GetRemainingFreeSpinAdsDuration());
         WallClock.Set(Noon.Date.AddDays(1));
         Assert.True(SpinUtility.Available());

@@ -157,7 +157,7 @@ public sealed class PurchaseTests : SaveTest
     }
 
     private void Ask(string product) =>
-        IAPManager.Instance!.PurchaseButtonClick(product, _ => heard.Add(product + " bought"), (_, reason) => heard.Add($"{product} {reason}"));
+        IAPManager.Instance!.PurchaseButtonClick(product, (_, _) => heard.Add(product + " bought"), (_, reason) => heard.Add($"{product} {reason}"));
 
     private void Buy(string product)
     {
