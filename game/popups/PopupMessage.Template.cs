@@ -12,7 +12,17 @@ public sealed partial class PopupMessage
     private static SceneObject Build()
     {
         var text = new Caption("Text", TextLook.Heading, new());
-        var popup = new PopupMessage { Card = new(), content = text.Label, Character = new("Tilda", Pinned(Alignment.LowerCenter, 0, -80, 640, 640)) };
+        var popup = new PopupMessage
+        {
+            Card = new(),
+            content = text.Label,
+            Character = new("Tilda", Pinned(Alignment.LowerCenter, 0, -80, 640, 640)),
+            Yes = new("OK", ButtonLook.Small(Tint.Green), At(0, 0, 360, 112)) { Key = "button.ok" },
+            No = new("No", ButtonLook.Small(Tint.Red), At(0, 0, 360, 112)) { Key = "button.no" },
+        };
+        popup.Yes.Clicked.Add(popup.Accept);
+        popup.No.Clicked.Add(popup.CloseInternal);
+        popup.No.Item.Active = false;
         return new PopupWindow("PopupMessage", width: 900, y: -160)
         {
             // What is below the edge of the card is behind it.
@@ -24,8 +34,9 @@ public sealed partial class PopupMessage
                 text,
                 new SceneObject("Bottom", new RectTransform())
                 {
-                    new Row(),
-                    new PushButton("OK", ButtonLook.Small(Tint.Green), At(0, 0, 360, 112)) { Key = "button.ok", Clicked = { popup.CloseInternal } },
+                    new Row { Spacing = 40 },
+                    popup.No,
+                    popup.Yes,
                 },
             },
         };

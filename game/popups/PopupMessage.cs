@@ -22,6 +22,19 @@ public sealed partial class PopupMessage : CardPopup
 
     public required Label content { get; init; }
     public required StoryPerson Character { get; init; }
+    public required PushButton Yes { get; init; }
+    public required PushButton No { get; init; }
+
+    /// <summary>Lets her ask. Whoever goes away without an answer has said no.</summary>
+    public static void Ask(string question, Action yes)
+    {
+        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMessage).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing);
+        if (opening.Open<PopupMessage>() is not { } message) return;
+        message.SetText(question);
+        message.AcceptEvent = _ => yes();
+        message.No.Item.Active = true;
+        message.Yes.Key = "button.yes";
+    }
 
     public void SetText(string text) => content.Text = text;
 
@@ -31,6 +44,13 @@ public sealed partial class PopupMessage : CardPopup
         CharAnim.LOSE => "sad",
         _ => "neutral",
     };
+
+    /// <summary>What follows comes when she has gone.</summary>
+    public void Accept()
+    {
+        PostAnimateHideEvent = () => AcceptEvent?.Invoke(null);
+        CloseInternal();
+    }
 
     public override void Show()
     {

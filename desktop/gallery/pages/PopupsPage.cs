@@ -27,6 +27,7 @@ internal static class PopupsPage
             popup.SetText(Texts.Of("toast.comingSoon"));
             popup.SetCharacterAnim(PopupMessage.CharAnim.WIN);
         }),
+        ("Question", () => PopupMessage.Ask(Texts.Of("collector.another"), () => Open(PopupType.PopupCollector).Open())),
         ("Refusing", () => Open(PopupType.PopupQuitGame).SetCancelable(false).Open()),
     ]);
 

@@ -60,11 +60,7 @@ public sealed partial class PopupCollector : CardPopup
     /// <summary>Another event at once, for an advert. What was gathered for this one is gone with it.</summary>
     public void ResetCollectorWithAds()
     {
-        if (!canClick) return;
-        PopupPanelManager.ShowAlert(
-            PopupPanelType.Default,
-            new() { content = Texts.Of("collector.another"), onEnsure = BeginAnother, escapeEvent = static () => { } },
-            AlertType.YesAndNo);
+        if (canClick) PopupMessage.Ask(Texts.Of("collector.another"), BeginAnother);
     }
 
     private static void BeginAnother() => AdvertisementManager.Instance?.ShowAdFor(

@@ -23,6 +23,7 @@ public sealed partial class GameServerStandIn
     private void Write()
     {
         var today = Today;
+        // A day that lies ahead was noted while the clock was wrong.
         if (today - Data.lastRequestDay is < 0 or >= DaysBetweenRequests && NextStranger() is { } stranger && Write(stranger, MailData.EMailType.FriendRequest))
             Data.lastRequestDay = today;
         if (Data.friends.Count == 0 || Data.lastLifeDay == today || Data.notes.Count >= MostNotes) return;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Popup;
+using Velvet.Home;
 using Velvet.Popups;
 
 namespace Velvet.Shop;
@@ -96,13 +97,16 @@ public sealed partial class PopupPiggyBank : SellingPopup
         reward.ComeOutOf(new PigBurst("Pig", RectTransform.At(0, -390, 720, 640)));
     }
 
+    /// <summary>It goes with its day.</summary>
     private IEnumerator CountDown()
     {
-        while (PiggyBankUtility.Get_RemainingTime_To_PeriodExpired() is var left)
+        for (var left = float.MaxValue; left > 0;)
         {
+            left = PiggyBankUtility.Get_RemainingTime_To_PeriodExpired();
             timeText.Label.Text = TimeUtil.HourMinuteSecond(left);
-            if (left <= 0) yield break;
             yield return Wait.Seconds(1);
         }
+        yield return Wait.Until(() => MidnightClock.CanClose(this));
+        CloseInternal();
     }
 }

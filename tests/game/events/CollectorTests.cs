@@ -1,4 +1,5 @@
 using Popup;
+using Velvet.Home;
 using Velvet.Popups;
 using Velvet.Tests.App;
 
@@ -40,6 +41,8 @@ public sealed class CollectorTests : SaveTest
         {
             WallClock.Set(WallClock.Now + (end.AddMinutes(minutes) - WallClock.UtcNow));
             Assert.Equal((left, gathered), (CollectorUtility.GetRemainingTimeInSeconds(), player.collectorData.itemCount));
+            // In the pause nobody is called to presents that are over.
+            Assert.Equal(left > 0, HomeEvent.All.First(static row => row.Popup is PopupType.PopupCollector).IsRunning(player));
         }
     }
 

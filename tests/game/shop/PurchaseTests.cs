@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO;
 using Popup;
 using Velvet.Shop;
@@ -72,6 +73,38 @@ public sealed class PurchaseTests : SaveTest
         Assert.False(IAPManager.Instance.IsSelling);
         Steps(60 * 40);
         Assert.Equal((100, "mini_gem_1 bought"), (Player.gemCount, string.Join(", ", heard)));
+    }
+
+    /// <summary>The store asks, and time goes on: its answer pays what was asked for, and marks the day, week or month in which that was.</summary>
+    [Theory]
+    [InlineData("piggy_bank_3", "2026-12-31T23:59:50", 20, 450, "4 0")]
+    [InlineData("piggy_bank_3", "2026-12-31T23:59:50", 70, 450, "2 0")]
+    [InlineData("monthly_pack", "2026-12-31T23:59:50", 20, 1000, "12")]
+    [InlineData("weekly_pack", "2026-12-27T23:59:50", 20, 500, "52")]
+    [InlineData("christmas_pack", "2027-01-14T23:59:50", 20, 1000, "01/14/2027 23:59:50")]
+    public void TheCalendarChangesNothingAboutWhatIsAsked(string product, string asked, int seconds, int gems, string marked)
+    {
+        Begin();
+        WallClock.Set(DateTime.Parse(asked, CultureInfo.InvariantCulture));
+        (Player.match3Data.level, Player.piggyBankData.level) = (30, 3);
+        PiggyBankUtility.OnStash(450);
+        Player.piggyBankData.periodExpireTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(10));
+        ((StoreStandIn)Platform.Store).Delay = seconds;
+        Ask(product);
+        WallClock.Set(WallClock.Now.AddSeconds(15));
+        for (var second = 0; second <= seconds; second++)
+        {
+            Steps(60);
+            // The home behind the question looks at its pig.
+            PiggyBankUtility.Initialize();
+        }
+        string[] marks =
+        [
+            $"{Player.piggyBankData.level} {Player.piggyBankData.gemCount}", $"{Player.monthlyPackPurchaseNo}", $"{Player.weeklyPackPurchaseNo}", Player.christmasPackPurchaseTime,
+        ];
+        Assert.Equal(gems, Player.gemCount);
+        Assert.Contains(marked, marks);
+        Assert.Empty(Player.deals);
     }
 
     [Fact]
