@@ -196,7 +196,8 @@ public sealed partial class MailManager : Singleton<MailManager>
         var place = MailDatas.FindIndex(other => other.SendTime < mail.SendTime);
         if (place < 0) place = MailDatas.Count;
         MailDatas.Insert(place, mail);
-        if (!mail.IsLocalMail) lastServerMailTime = Math.Max(lastServerMailTime, mail.SendTime);
+        // One that a wrong clock has dated ahead must not keep the next ones away.
+        if (!mail.IsLocalMail) lastServerMailTime = Math.Max(lastServerMailTime, Math.Min(mail.SendTime, localTime));
         MailBoxUI.current?.InsertMail(mail);
     }
 }

@@ -141,6 +141,35 @@ public sealed class RaceTests : MapTest
         Assert.Equal(before + coins, User.Cash);
     }
 
+    /// <summary>Staying away wins nothing.</summary>
+    [Fact]
+    public void RivalsDriveToTheEndAlsoWhileTheGameIsClosed()
+    {
+        Play(Friday);
+        Race.Join(1);
+        (Progress.isOpenCutsceneTriggered, Progress.score) = (true, 1);
+        GameManager_N.Instance!.SaveData();
+        Play(Friday.AddDays(5), keepsPlayer: true);
+        Steps(70);
+        Assert.Equal((ActivityStatus.Closed, ToyCarRacingActivityUserModel.Open), (Race.GetActivityStatus(), Progress.awardsGotLog[ToyCarRacingActivityUserModel.TeamAward]));
+        Assert.All(Progress.npcs, rival => Assert.InRange(rival.lastRefreshTime, Progress.endTime - 86400, Progress.endTime));
+    }
+
+    /// <summary>What was begun in time counts; whoever goes from level to level has no longer race than others.</summary>
+    [Fact]
+    public void ARaceEndsBetweenTwoLevels()
+    {
+        Play(Friday.AddDays(2.6));
+        Race.Join(1);
+        var game = GameManager_N.Instance!;
+        game.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false);
+        WallClock.Set(Friday.AddDays(2.7));
+        Steps(130);
+        Assert.Equal(ActivityStatus.Started, Race.GetActivityStatus());
+        game.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false);
+        Assert.Equal(ActivityStatus.Closed, Race.GetActivityStatus());
+    }
+
     private static long Stamp(string time) =>
         (long)TimeUtil.GetUTCTimestamp(DateTime.SpecifyKind(DateTime.Parse(time, CultureInfo.InvariantCulture), DateTimeKind.Local));
 
