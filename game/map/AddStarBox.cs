@@ -10,6 +10,9 @@ public sealed class AddStarBox : PopupPanel
 {
     private const int FreeCoins = 200;
 
+    /// <summary>Its coins are given once.</summary>
+    private bool isWatched;
+
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<AddStarBox>("Popup/AddStarBox", PopupPanelType.AddStarBox, Build);
 
@@ -27,9 +30,10 @@ public sealed class AddStarBox : PopupPanel
 
     public void OnFree200CoinsAdsClick()
     {
-        if (IsHiding()) return;
+        if (isWatched) return;
         AdvertisementManager.Instance?.ShowAdFor(AdvertisementManager.ClaimOf(new($"{TrackGotSource.VideoAds}", (RewardType.CurrencyCoin, FreeCoins))), receipt =>
         {
+            isWatched = true;
             Close(PopupPanelCloseType.OK);
             PopupPanelManager.Show<ClaimPromptBox>(new ClaimPromptBoxInfo([new(SysteItemType.Diamond, 0, receipt.Rewards[0].Count)]));
         });

@@ -3,16 +3,16 @@ using System.Globalization;
 namespace Velvet.HomeMap;
 
 /// <summary>
-/// Coins and gems stand in one file of the player, the map in another. What they have paid for on the map is noted beside them in the same save,
-/// and carried out in the map's file afterwards: at once, or at the next start when the game ended in between. Carrying it out twice changes nothing.
+/// What coins pay for on the map, in one save with their price. Older games could not save both at once: they noted beside the coins what the map still owed,
+/// and such notes are carried out here. Carrying one out twice changes nothing.
 /// </summary>
 public static class MapDues
 {
-    /// <summary>What a note leads to, by its first word.</summary>
+    /// <summary>What is given, by the first word of its note.</summary>
     private static readonly Dictionary<string, Action<UserModel, string>> Kinds = new()
     {
         ["build"] = Builders.Finish,
-        // It says how many there are then, so that it counts only once.
+        // Of older games: it says how many there are then.
         ["prop"] = static (user, stock) =>
         {
             if (stock.Split('=') is [var prop, var count])
@@ -33,17 +33,10 @@ public static class MapDues
     public static bool Buy(UserModel user, int price, UseCashSourceType source, string kind, string what)
     {
         if (user.Cash < price) return false;
-        Note(kind, what);
         user.ReduceCash(price, source, what);
-        Model.Instance.Save();
-        CarryOut();
+        Kinds[kind](user, what);
+        PlayerFiles.Save();
         return true;
-    }
-
-    /// <summary>Goes into the player's record with its next save.</summary>
-    public static void Note(string kind, string what)
-    {
-        if (PlayerData.current is { } player) player.mapDues = [.. player.mapDues, $"{kind}:{what}"];
     }
 
     /// <summary>Comes when either file has been read: the later one finds both.</summary>
@@ -56,8 +49,7 @@ public static class MapDues
             if (Kinds.TryGetValue(kind, out var carryOut)) carryOut(user, what);
             else Log.Error($"The map owes what it doesn't know: {due}");
         }
-        if (!UserFile.Write(user)) return;
         player.mapDues = [];
-        Model.Instance.Save();
+        PlayerFiles.Save();
     }
 }

@@ -39,7 +39,6 @@ public sealed partial class HouseTests
         ("ui/curtain/LoadingScreenController.cs", "people/StoryPerson.cs", "somebody tells a tip while one waits, and people are made of the parts of screens"),
         ("adverts/AdvertisementManager.FullScreen.cs", "shop/PopupShop.cs", "where there is no advert the shop opens, unless it is open"),
         ("shop/IAPManager.Products.cs", "events/freegems/FreeGemAdsUtility.cs", "one pack for money stands in the row of free gems"),
-        ("shop/PopupBuyMagicWand.cs", "map/MapDues.cs", "hammers are bought for levels and for the house"),
         ("shop/piggybank/PopupPiggyBank.cs", "level/begin/NextLevel.cs", "a hungry pig sends the player on to the next level"),
         ("level/begin/PopupGameStart.cs", "dressup/home/DressupController.cs", "whoever has lost may rather dress her up"),
         ("level/end/LevelExit.cs", "dressup/home/GameDressupController.cs", "whoever has lost may rather dress her up"),

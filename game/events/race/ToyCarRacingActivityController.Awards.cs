@@ -12,9 +12,6 @@ public sealed partial class ToyCarRacingActivityController
     /// <summary>Takes all presents at the roadside at once.</summary>
     public const int AllPersonalAwards = -1;
 
-    /// <summary>Marked, and not yet paid.</summary>
-    private readonly List<int> taken = [];
-
     /// <summary>What the end of the race has brought, until its box is opened.</summary>
     private List<SystemAwardItem> prizes = [];
 
@@ -22,7 +19,7 @@ public sealed partial class ToyCarRacingActivityController
     internal static void RegisterDues() => MapDues.Add("race", SettleAwards);
 
     /// <summary>
-    /// Coins were saved, and the game ended before the marks of their presents were: these are set now, and the pieces that lay beside the coins are given.
+    /// An older game has saved coins, and ended before the marks of their presents were saved: these are set now, and the pieces that lay beside the coins are given.
     /// </summary>
     /// <param name="user">Whose presents they are.</param>
     /// <param name="note">The run and its awards, as "1020261225=0,1".</param>
@@ -71,18 +68,14 @@ public sealed partial class ToyCarRacingActivityController
     {
         if (progress.awardsGotLog[index] != ToyCarRacingActivityUserModel.Reached) return null;
         progress.awardsGotLog[index] = ToyCarRacingActivityUserModel.Claimed;
-        taken.Add(index);
         return index == ToyCarRacingActivityUserModel.TeamAward ? ToyCarActivityConfig.Current.GetTeamAwards() : progress.personalAwardConfs[index]?.awards;
     }
 
     private void Credit(IReadOnlyList<SystemAwardItem> awards)
     {
-        if (GameManager_N.Instance is not { User: { } user } game) return;
-        MapDues.Note("race", $"{GetConfig().Id}={string.Join(',', taken)}");
-        taken.Clear();
+        if (UserModel.Current is not { } user) return;
         foreach (var award in awards) user.GetAward(award, TrackGotSource.ToyCarActivity);
-        game.SaveData();
-        MapDues.CarryOut();
+        PlayerFiles.Save();
     }
 
     private static List<SystemAwardItem> Merge(IEnumerable<SystemAwardItem> awards) =>

@@ -113,16 +113,13 @@ public sealed class EggHunt : Component
         var hunt = Preferences.GetInt(HuntKey, -1);
         if (PlayerData.current is not { } player || Found == 0) return;
         var paid = player.eggHunt == hunt ? player.paidEggs : 0;
-        if (Found > paid)
-        {
-            (player.eggHunt, player.paidEggs) = (hunt, Found);
-            user.AddCash((Found - paid) * CoinsForAnEgg + (Found == Eggs ? CoinsForAll : 0), TrackGotSource.EventEasterDayActivity);
-            Model.Instance.Save();
-        }
-        if (Found < Eggs || user.SpoonOfHunt == hunt) return;
-        user.SpoonOfHunt = hunt;
-        user.AddProp(PropsType.Spoon, 1, TrackGotSource.EventEasterDayActivity);
-        UserFile.Write(user);
+        // Older games may have paid the last egg without its spoon.
+        var lacksSpoon = Found == Eggs && user.SpoonOfHunt != hunt;
+        if (Found <= paid && !lacksSpoon) return;
+        if (Found > paid) user.AddCash((Found - paid) * CoinsForAnEgg + (Found == Eggs ? CoinsForAll : 0), TrackGotSource.EventEasterDayActivity);
+        if (lacksSpoon) user.AddProp(PropsType.Spoon, 1, TrackGotSource.EventEasterDayActivity);
+        (player.eggHunt, player.paidEggs, user.SpoonOfHunt) = (hunt, Found, lacksSpoon ? hunt : user.SpoonOfHunt);
+        PlayerFiles.Save();
     }
 
     /// <summary>The egg shows itself once more.</summary>

@@ -3,16 +3,14 @@ using Velvet.HomeMap;
 
 namespace Velvet.Services;
 
-/// <summary>
-/// What the player does with letters. Coins and lives stand in another file than the letters: one save pays them and notes which letters are settled,
-/// and whatever interrupts the rest, it is done later and only once.
-/// </summary>
+/// <summary>What the player does with letters. One save gives what is enclosed and settles them; the server hears of it afterwards, however the game ends.</summary>
 public sealed partial class MailManager
 {
     private const int MostSettled = 500;
 
-    /// <summary>Rewards that the record of the dress-up side keeps.</summary>
-    private static readonly SysteItemType[] OfRecord = [SysteItemType.Diamond, SysteItemType.Energy, SysteItemType.UnlimitEnergy, SysteItemType.SpinCard];
+    /// <summary>An answer that the server has not got yet, and the step that tells a yes from a no.</summary>
+    private const string AnswerKind = "letters";
+    private const int Yes = 1;
 
     /// <summary>Letters that bring nothing more, even when the server sends them again; the latest last.</summary>
     private List<string> settledMailIds = [];
@@ -66,9 +64,13 @@ public sealed partial class MailManager
     }
 
     [ModuleInitializer]
-    internal static void Register() => MapDues.Add("letters", Settle);
+    internal static void Register()
+    {
+        Deals.Add(new(AnswerKind) { CutOff = static (_, answer) => Reply(answer) });
+        MapDues.Add(AnswerKind, Settle);
+    }
 
-    /// <summary>Carries out what was noted with the payment. A second time changes nothing.</summary>
+    /// <summary>Carries out what an older game has noted with the payment. A second time changes nothing.</summary>
     internal static void Settle(UserModel user, string note)
     {
         var due = JxJSON.Deserialize(note, omitError: true);
@@ -77,22 +79,20 @@ public sealed partial class MailManager
         string[] foreign = [.. due!["server"].Texts()];
         if (foreign.Length > 0) GameServerHelper.Instance?.ReplyMail(due.GetBool("accept"), foreign);
         user.GetAward(due["awards"].Entries().Select(SystemAwardItem.FromJson));
-        foreach (var id in ids) current.RemoveMail(id);
-        current.settledMailIds.AddRange(ids);
-        if (current.settledMailIds.Count - MostSettled is > 0 and var old) current.settledMailIds.RemoveRange(0, old);
+        current.PutAway(ids);
+    }
+
+    private static void Reply(Deal answer) => GameServerHelper.Instance?.ReplyMail(answer.step == Yes, answer.what.Split(' '));
+
+    private void PutAway(string[] ids)
+    {
+        foreach (var id in ids) RemoveMail(id);
+        settledMailIds.AddRange(ids);
+        if (settledMailIds.Count - MostSettled is > 0 and var old) settledMailIds.RemoveRange(0, old);
     }
 
     private static void ShowFullEnergyAllert() =>
         PopupPanelManager.ShowAlert(PopupPanelType.Alert_EnergyFull, new() { content = Texts.Of("common.liveIsFull"), escapeEvent = static () => { } }, AlertType.Close);
-
-    /// <summary>Who has a look already gets its price, which is paid with the coins.</summary>
-    private static SystemAwardItem Exchange(UserModel user, SystemAwardItem award)
-    {
-        if (award.type != SysteItemType.Skin) return award;
-        var (id, index) = SkinItem.GetIdAndIndex((string)award.subType);
-        var price = SkinConfig.Current.GetItem((string)award.subType)?.coinCost ?? 0;
-        return user.GetSkinStatus(id).IsOwnSkin(index) ? new(award.trackSource, SysteItemType.Diamond, 0, price) : award;
-    }
 
     private List<MailData> Of(MailData.EMailType type) => MailDatas.FindAll(mail => mail.mailType == type);
 
@@ -100,12 +100,16 @@ public sealed partial class MailManager
     {
         var mails = ids.Select(GetMailData).OfType<MailData>().ToList();
         if (mails.Count == 0 || User is not { } user || PlayerData.current is null) return;
-        var enclosed = mails.Select(static mail => mail.systemAwardItem).OfType<SystemAwardItem>().Select(award => Exchange(user, award));
-        var awards = accept ? enclosed.ToLookup(static award => OfRecord.Contains(award.type)) : null;
-        if (awards is not null) user.GetAward(awards[true]);
-        MapDues.Note("letters", NoteOf(accept, mails, awards?[false] ?? []));
-        Model.Instance.Save();
-        MapDues.CarryOut();
+        if (accept) user.GetAward(mails.Select(static mail => mail.systemAwardItem).OfType<SystemAwardItem>());
+        PutAway([.. mails.Select(static mail => mail.ID)]);
+        var foreign = string.Join(' ', mails.Where(static mail => !mail.IsLocalMail).Select(static mail => mail.ID));
+        if (foreign.Length == 0) PlayerFiles.Save();
+        else
+        {
+            var answer = Deals.Open(new() { kind = AnswerKind, what = foreign, step = accept ? Yes : 0 });
+            Reply(answer);
+            Deals.Drop(answer);
+        }
         if (accept) EventManager.ExecuteEvent(MAIL_ACCEPT_EVENT, mails.Select(static mail => mail.ID).ToArray());
         if (accept && mails.Find(static mail => mail.mailType == MailData.EMailType.FriendRequest) is { } request) Welcome(request);
         if (MailDatas.Count == 0) MailBoxUI.current?.OnClose();
@@ -116,15 +120,5 @@ public sealed partial class MailManager
     {
         if (Neighbour.Find(request.FromUid) is { } neighbour) PopupPanelManager.Show<NotificationBox>($"neighbour.{neighbour.Id}.door");
         GameServerHelper.Instance?.GetFriendListDelay(1);
-    }
-
-    private static string NoteOf(bool accept, List<MailData> mails, IEnumerable<SystemAwardItem> awards)
-    {
-        var note = JxJSONObject.CreateDict();
-        note["accept"] = accept;
-        note["ids"] = JsonParts.From(mails.Select(static mail => mail.ID));
-        note["server"] = JsonParts.From(mails.Where(static mail => !mail.IsLocalMail).Select(static mail => mail.ID));
-        note["awards"] = JsonParts.List(awards.Select(static award => award.SerializeToJson()));
-        return note.ToString();
     }
 }
