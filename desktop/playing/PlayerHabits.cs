@@ -62,7 +62,7 @@ internal static class PlayerHabits
 
     /// <summary>At home without lives, and without the coins for anything.</summary>
     public static bool HasNothingToDo =>
-        PlayerData.current is { owedCoins: 0 } player && !player.stamina.Available() && !CanRefill && !PlayerData.MiniGame() && ChooseClothes() is null
+        PlayerData.current is { } player && !player.stamina.Available() && !CanRefill && !PlayerData.MiniGame() && ChooseClothes() is null
         && DressupController.Instance is { IsTouchEnabled: true } && PopupSystem.Instance?.IsShowingPopup() is false;
 
     /// <summary>In a level, where nothing else can be done then.</summary>

@@ -15,7 +15,10 @@ public static class Attention
     public static bool IsElsewhere =>
         LoadingScreenController.HidesScene ||
         PopupSystem.IsInstanceExisting && PopupSystem.Instance!.IsShowingPopup() || World.First<PopupPanel>() is not null ||
-        Others.Exists(static isThere => isThere());
+        IsAway;
+
+    /// <summary>Something that is not the game's own is before the player: an advert, or what a store asks.</summary>
+    public static bool IsAway => Others.Exists(static isThere => isThere());
 
     /// <summary>Runs an action as soon as the screen is free, for a component: when it goes before, nothing happens any more.</summary>
     public static void WhenFree(Component caller, Action action)

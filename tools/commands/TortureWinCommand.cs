@@ -120,7 +120,7 @@ public sealed class TortureWinCommand : ICommand
             World.Step();
             var room = Open<PopupMinigameResult>(PopupType.PopupMiniGameResult);
             room.Init(true, RoomBonus);
-            player.Advance(RoomBonus, BonusPopup.GemsOfWin, isLevel: false);
+            FixingController.Pay(player);
             Console.WriteLine("A room is fixed");
             while (player.owedCoins > 0)
             {

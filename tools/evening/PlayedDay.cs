@@ -19,7 +19,7 @@ internal sealed record PlayedDay(int Seed, int Day, Snapshot Before, Snapshot Af
         ("new", "0", static days => days.Min(static day => day.News.Count())),
         Mean("clothes", "0.0", static day => day.NewClothes),
         Mean("chapter", "0.0", static day => day.After.Chapters.Count()),
-        Mean("stars", "0", static day => day.After.Player.starsWon - day.Before.Player.starsWon),
+        Mean("stars", "0", static day => day.After.StarsWon - day.Before.StarsWon),
         Mean("left", "0", static day => day.After.Stars),
         Mean("tasks", "0.0", static day => day.NewTasks),
         Mean("of 40", "0.0", static day => day.After.Tasks),

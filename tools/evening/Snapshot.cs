@@ -34,6 +34,9 @@ internal sealed class Snapshot
     public int Boosters => Player.match3Data.ingameBooster.Sum() + Player.match3Data.headStartBoosterCounts.Sum();
     public int Stars => house.Get("starInfo")?.GetInt("base") ?? 0;
 
+    /// <summary>Those that were spent count, too.</summary>
+    public int StarsWon => Stars + (house.Get("starInfo")?.GetInt("starSpent") ?? 0);
+
     /// <summary>Tasks of the house and the island that are done.</summary>
     public int Tasks => Done.Count();
     public int TasksOfIsland => Done.Count(static task => TaskConfig.Current.GetItem(task)?.areaId == "IMEntrance");

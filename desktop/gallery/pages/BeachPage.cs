@@ -63,6 +63,7 @@ internal static class BeachPage
         progress.energyLeft = shovels ?? Math.Max(progress.energyLeft, 2);
         EnterLevel(party);
         party.OnLevelStart();
+        party.OnLevelMove();
         end(party);
         beach.ShowBeforeResult();
     }

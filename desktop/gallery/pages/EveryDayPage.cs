@@ -24,8 +24,8 @@ internal static class EveryDayPage
                 player.piggyBankData.level = 2;
                 Shop.PiggyBankUtility.OnStash(214);
             })),
-            ("Fed pig", () => Open(PopupType.PopupPiggyBankCollect, static player => player.piggyBankData.gemCount = 34)),
-            ("Fed full pig", () => Open(PopupType.PopupPiggyBankCollect, static player => player.piggyBankData.gemCount = 75)),
+            ("Fed pig", static () => Shop.PopupPiggyBankCollect.Open(new(Before: 34, Gems: 9, After: 43), static () => { })),
+            ("Fed full pig", static () => Shop.PopupPiggyBankCollect.Open(new(Before: 75, Gems: 9, After: 80), static () => { })),
             ("Quests", () => Open(PopupType.PopupDailyQuest, static _ =>
             {
                 QuestUtility.Start();

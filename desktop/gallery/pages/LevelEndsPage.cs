@@ -17,11 +17,12 @@ internal static class LevelEndsPage
         var record = TrialPlayer.Begin();
         // An advert that is due would stand between a win and the next level.
         (record.match3Data.level, record.noAds) = (28, true);
-        LevelEngines.Current = new NearlyWon();
+        var level = new NearlyWon();
+        LevelDeal.Begin(level);
         return new Openers("Level ends",
         [
             ("Start", () => Open(PopupType.PopupGameStart)),
-            ("Goals", () => ((PopupGameMessageStart)Open(PopupType.PopupGameMessageStart)).MissioninfoSetting(LevelEngines.Current.Goals)),
+            ("Goals", () => ((PopupGameMessageStart)Open(PopupType.PopupGameMessageStart)).MissioninfoSetting(level.Goals)),
             ("Out of moves", () => Open(PopupType.PopupGameOutOfMoves)),
             ("Give up", () => Open(PopupType.PopupGiveup)),
             ("Play again", () => Open(PopupType.PopupGameReplay)),

@@ -52,6 +52,7 @@ internal static class LuckyStreakPage
         var game = GameManager_N.Instance!;
         game.CurrLevelStatus = game.User!.LevelStatus;
         Streak.OnLevelStart();
+        Streak.OnLevelMove();
         if (isWon) Streak.OnLevelWin();
         PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLevelStart).Open();
     }

@@ -26,7 +26,10 @@ public sealed partial class PlayerCollectorData
     public void CollectItem(Board board)
     {
         if (PlayerData.GetLevel() < match3LevelToShow) return;
-        if (board.m_Item is { } item && item.m_ItemType == itemType && item.m_Color == colorType) itemCountTmp++;
+        if (board.m_Item is not { } item || item.m_ItemType != itemType || item.m_Color != colorType) return;
+        itemCountTmp++;
+        // The finale brings more of them.
+        if (LevelDeal.Won is not null) ApplyItemCount();
     }
 
     private partial void DrawColor()

@@ -46,6 +46,7 @@ public sealed partial class UIGamePlay
         if (KanvuiTutorialManager.Instance.inTutorial) KanvuiTutorialManager.Instance.Tutorial_End();
         MatchManager.Instance.Report(used);
         PlayerData.current?.match3Data.AddIngameBooster(StockNameOf(used), -1);
+        LevelDeal.Move();
         Deselect();
         ShowBoosters();
         var screen = UI_ThreeMatch.Instance;

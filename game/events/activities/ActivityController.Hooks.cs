@@ -18,6 +18,8 @@ public abstract partial class ActivityController
 
     public virtual void OnEnteredLevelScene() { }
     public virtual void OnLevelStart() { }
+    public virtual void OnLevelMove() { }
+    public virtual void OnLevelGivenBack() { }
     public virtual void OnLevelWin() { }
     public virtual void OnLevelComplete() { }
     public virtual void OnLevelLeaveWithoutMove() { }

@@ -69,6 +69,8 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
             || ActivityFace.All.Any(static face => face.IsShown && face.HasNews());
 
     public void OnLevelStart() => Tell(static activity => activity.OnLevelStart());
+    public void OnLevelMove() => Tell(static activity => activity.OnLevelMove());
+    public void OnLevelGivenBack() => Tell(static activity => activity.OnLevelGivenBack());
     public void OnLevelWin() => Tell(static activity => activity.OnLevelWin());
     public void OnLevelComplete() => Tell(static activity => activity.OnLevelComplete());
     public void OnLevelLeaveWithoutMove() => Tell(static activity => activity.OnLevelLeaveWithoutMove());

@@ -41,6 +41,12 @@ public interface IActivityController
     bool CheckFinalMapSceneAutoShow(MapType mapType);
 
     void OnLevelStart();
+
+    /// <summary>The first move was made: what is at stake is taken. The caller saves.</summary>
+    void OnLevelMove();
+
+    /// <summary>Nobody could win the level: what was taken comes back. The caller saves.</summary>
+    void OnLevelGivenBack();
     void OnLevelWin();
     void OnLevelComplete();
     void OnLevelLeaveWithoutMove();

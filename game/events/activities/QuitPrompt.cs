@@ -22,5 +22,5 @@ public abstract class QuitPrompt : PopupPanel
         (Info.data as Action)?.Invoke();
     }
 
-    protected override void OnEscape() => OnClose();
+    protected override void OnEscape() => KeepPlaying();
 }

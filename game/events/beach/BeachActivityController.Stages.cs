@@ -22,15 +22,15 @@ public sealed partial class BeachActivityController
     {
         if (!IsResReady || Tables.GetLevels(progress.period).Count is var levels && progress.winCount < levels) return;
         SendAwards();
-        if (progress.period == PERIOD_AMOUNT - 1)
+        if (progress.period == PERIOD_AMOUNT - 1) progress.isCompleted = true;
+        else
         {
-            progress.isCompleted = true;
-            return;
+            progress.period++;
+            progress.winCount -= levels;
+            // Whoever left the beach before the last find was dug up comes back to smooth sand.
+            isLevelResultShown = true;
         }
-        progress.period++;
-        progress.winCount -= levels;
-        // Whoever left the beach before the last find was dug up comes back to smooth sand.
-        isLevelResultShown = true;
+        GameManager_N.Instance?.SaveData();
     }
 
     /// <summary>Opens the chest that waits; false when there is none.</summary>
@@ -51,13 +51,12 @@ public sealed partial class BeachActivityController
         if (progress.period == PERIOD_AMOUNT - 1) progress.isCompleted = true;
     }
 
-    /// <summary>Credits the chest of the stage, once.</summary>
+    /// <summary>Credits the chest of the stage, once. The caller saves.</summary>
     private void SendAwards()
     {
-        if (progress.GetIsGotPeriodAwards(progress.period) || GameManager_N.Instance is not { User: { } user } game) return;
+        if (progress.GetIsGotPeriodAwards(progress.period) || UserModel.Current is not { } user) return;
         progress.SetGotPeriodAwards(progress.period);
         foreach (var award in Tables.GetAwards(progress.period)) user.GetAward(award, TrackGotSource.BeachPartyActivity);
-        game.SaveData();
     }
 
     /// <summary>The chest has been seen. The stage may have moved on already, by a level that was begun meanwhile.</summary>

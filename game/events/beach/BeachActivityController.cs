@@ -6,7 +6,7 @@ using Velvet.Sessions;
 namespace Velvet.Activities;
 
 /// <summary>
-/// The beach party: three stages of levels on a map of its own. Each attempt puts a shovel at stake, which a win brings back.
+/// The beach party: three stages of levels on a map of its own. The first move of a level puts a shovel at stake, which a win brings back.
 /// Whoever loses the last one begins the stage again, once the shovels have rested.
 /// </summary>
 public sealed partial class BeachActivityController : ActivityController
@@ -27,7 +27,7 @@ public sealed partial class BeachActivityController : ActivityController
     private readonly BeachActivityUserModel progress = new();
     private bool isListening;
 
-    /// <summary>As they stood before the shovel was put at stake; none outside of a beach level.</summary>
+    /// <summary>As they stood when a beach level began; none outside of one.</summary>
     private (int Wins, int Energy)? beforeLevel;
     private LevelResult lastLevel;
     private bool needShowLevelRewardUI;
@@ -88,17 +88,24 @@ public sealed partial class BeachActivityController : ActivityController
     public override void OnLevelStart()
     {
         CheckReissueAwards();
+        beforeLevel = null;
         // The box in front of the level lets nobody in without a shovel.
         if (!IsInBeachLevel || progress.energyLeft < 1) return;
         beforeLevel = (progress.winCount, progress.energyLeft);
         progress.lastWinCount = progress.winCount;
+        (lastLevel, isLevelResultShown) = (LevelResult.Left, false);
+    }
+
+    public override void OnLevelMove()
+    {
+        if (!IsInBeachLevel || beforeLevel is null) return;
         progress.energyLeft--;
         if (progress.energyLeft == 0)
         {
             progress.winCount = 0;
             progress.energyRecoverStartTime = progress.lastRefreshTime;
         }
-        (lastLevel, isLevelResultShown) = (LevelResult.Started, false);
+        lastLevel = LevelResult.Started;
     }
 
     public override void OnLevelWin()
@@ -111,7 +118,9 @@ public sealed partial class BeachActivityController : ActivityController
         FollowLevel();
     }
 
-    public override void OnLevelLeaveWithoutMove()
+    public override void OnLevelLeaveWithoutMove() => beforeLevel = null;
+
+    public override void OnLevelGivenBack()
     {
         if (!IsInBeachLevel || !GiveBack(out var wins)) return;
         progress.winCount = wins;

@@ -26,7 +26,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
     public void KeepPlaying() => Answer("strike_1", "strike_1", StayTime, leave: null);
     public void OnClose() => Answer("strike_2", "strike_2", LeaveTime, (Action?)Info.data);
 
-    protected override void OnEscape() => OnClose();
+    protected override void OnEscape() => KeepPlaying();
 
     protected override void OnShowEffectStart()
     {

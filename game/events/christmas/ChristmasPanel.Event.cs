@@ -47,8 +47,8 @@ public sealed partial class ChristmasPanel
         [ModuleInitializer]
         internal static void Follow()
         {
-            LevelResults.CountWin += CountWin;
-            LevelResults.CountLost += CountLoss;
+            LevelResults.RoadWon += CountWin;
+            LevelResults.Lost += CountLoss;
         }
 
         /// <summary>One more win in a row. After the winter it only pays what nobody came home to see. The caller saves.</summary>

@@ -82,13 +82,20 @@ public sealed partial class FixingController : Component
         Think(correct ? "icons/star-eyes" : "icons/sad");
         if (correct) character.Play("happy");
         // Whatever ends the game while it is celebrated, the room is fixed.
-        if (correct && level!.IsAtLastItem) PlayerData.current?.Advance(BonusCoinCount, BonusPopup.GemsOfWin, isLevel: false);
+        if (correct && level!.IsAtLastItem && PlayerData.current is { } player) Pay(player);
         selection.HideUI(() => Tween.MoveAnchoredX(character.Rect, side * Away, WalkTime).Ease(Ease.InCubic).Delay(ThoughtTime).Then(() =>
         {
             character.Item.Active = false;
             if (correct && index < listButton.Count) ShowButton(index, 0);
         }));
         level!.GetCurrentItem()!.UpdateState(correct, itemEffectHandler, correct ? GoOn : ShowPopupLose);
+    }
+
+    /// <summary>The way on and what the room pays, in one save.</summary>
+    public static void Pay(PlayerData player)
+    {
+        player.Advance(isLevel: false);
+        player.Earn(BonusCoinCount, BonusPopup.GemsOfWin, LevelDeal.Source);
     }
 
     private void GoOn()

@@ -2,7 +2,7 @@ using Velvet.Sessions;
 
 namespace Velvet.Activities;
 
-/// <summary>Whoever wins levels in a row begins the next one with free pieces. A level puts the streak at stake as soon as it begins.</summary>
+/// <summary>Whoever wins levels in a row begins the next one with free pieces. The first move of a level puts the streak at stake, and leaving it ends the streak.</summary>
 public sealed partial class LuckyStreakActivityController : ActivityController
 {
     public const int MAX_STREAK_COUNT = 6;
@@ -45,10 +45,15 @@ public sealed partial class LuckyStreakActivityController : ActivityController
 
     public override void OnLevelStart()
     {
-        if (!CountsLevel) return;
-        streakCountBeforeLevel = progress.lastStreakCount = progress.streakCount;
-        progress.streakCount = 0;
-        isLossUnseen = streakCountBeforeLevel > 0;
+        if (CountsLevel) streakCountBeforeLevel = progress.lastStreakCount = progress.streakCount;
+    }
+
+    public override void OnLevelMove() => EndStreak();
+    public override void OnLevelLeaveWithoutMove() => EndStreak();
+
+    public override void OnLevelGivenBack()
+    {
+        if (CountsLevel) (progress.streakCount, isLossUnseen) = (streakCountBeforeLevel, false);
     }
 
     public override void OnLevelWin()
@@ -64,6 +69,13 @@ public sealed partial class LuckyStreakActivityController : ActivityController
         var isNeeded = needShowLevelRewardUI;
         needShowLevelRewardUI = false;
         return isNeeded;
+    }
+
+    private void EndStreak()
+    {
+        if (!CountsLevel) return;
+        isLossUnseen = progress.streakCount > 0;
+        progress.streakCount = 0;
     }
 
     private static SystemAwardItem Piece(AutoStartPropType type, int count) => new(SysteItemType.AutoStartProp, type, count);

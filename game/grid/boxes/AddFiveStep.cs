@@ -43,7 +43,7 @@ public sealed partial class AddFiveStep : HangingPanel
             return;
         }
         if (IsDiscounted) player.nextDiscountOutOfMoveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddDays(1));
-        player.AddGem(-price, "more-moves");
+        player.Receive(RewardType.CurrencyGem, -price, "more-moves");
         EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
         Take();
     }
@@ -113,6 +113,7 @@ public sealed partial class AddFiveStep : HangingPanel
     {
         if (addMovesData is not { } offer || LevelController.current is not { } controller) return;
         confirmed = true;
+        LevelDeal.GoOn();
         SoundManager_N.Instance?.AddFiveStep();
         SoundManager_N.Instance?.PlayLevelContinue();
         controller.OnConfirmAddFive(offer);

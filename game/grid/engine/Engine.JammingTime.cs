@@ -17,10 +17,11 @@ public sealed partial class Engine
     private readonly List<ElementModel> moveBombs = [];
 
     /// <summary>What the finale is going to pay, at least: for the bombs that stand there, and for those that moves become.</summary>
-    public int CashOfFinale =>
-        FreeBombs().Select(static bomb => (BombType)bomb.subType)
-            .Concat(Enumerable.Range(0, Math.Min(level.moves, Controller.GetAvailableJammingTimeCells().Count)).Select(BombOfMove))
-            .Sum(LevelSetConfig.Current.GetBombReward);
+    public int CashOfFinale => FreeBombs().Sum(static bomb => LevelSetConfig.Current.GetBombReward((BombType)bomb.subType)) + CashOfMoves;
+
+    /// <summary>What moves that are left are going to pay as bombs.</summary>
+    public int CashOfMoves => Enumerable.Range(0, Math.Min(level.moves, Controller.GetAvailableJammingTimeCells().Count))
+        .Select(BombOfMove).Sum(LevelSetConfig.Current.GetBombReward);
 
     /// <summary>A routine: begins the finale.</summary>
     public IEnumerator ShowGrandFinalBoom()

@@ -10,6 +10,9 @@ internal sealed class HeadStart(LevelController controller)
 
     private readonly List<ElementModel> elementBuffer = [];
 
+    /// <summary>Chosen props that lie on the board.</summary>
+    private readonly HashSet<StartPropType> placed = [];
+
     /// <summary>Won beside the levels; made once an attempt.</summary>
     private List<AutoStartPropType>? lsActivityAward;
 
@@ -19,7 +22,7 @@ internal sealed class HeadStart(LevelController controller)
     public bool UseStartProps()
     {
         lsActivityAward ??= [.. AwardsOfStreak()];
-        if (lsActivityAward.Count == 0 && GameManager_N.Instance is not { SelectedStartPropDict.Count: > 0 }) return false;
+        if (GameManager_N.Instance is not { } game || lsActivityAward.Count == 0 && game.SelectedStartPropDict.Keys.All(placed.Contains)) return false;
         if (GetCellsPropReplace() is not { } cells) return false;
         var places = new Queue<CellModel>(cells);
         PlaceAwards(places, cells.Length);
@@ -97,18 +100,17 @@ internal sealed class HeadStart(LevelController controller)
         }
     }
 
-    /// <summary>A prop leaves the stock when all of its bombs have found a place.</summary>
+    /// <summary>A prop counts when all of its bombs have found a place, and leaves the stock with the first move.</summary>
     private void PlaceSelected(Queue<CellModel> places, int all)
     {
         if (GameManager_N.Instance is not { } game) return;
         foreach (var (prop, count) in game.SelectedStartPropDict.ToArray())
         {
             var bombs = BombsOf(prop);
-            if (count < 1 || bombs.Count == 0 || places.Count < bombs.Count) continue;
+            if (count < 1 || bombs.Count == 0 || places.Count < bombs.Count || !placed.Add(prop)) continue;
             foreach (var bomb in bombs) Replace(places.Dequeue(), bomb, all - places.Count - 1);
             controller.levelLog.AddStartPropUsed(prop, 1);
-            game.UseSelectedStartProp(prop);
-            game.SaveData();
+            LevelDeal.BringAlong(() => game.UseSelectedStartProp(prop));
         }
     }
 

@@ -17,7 +17,6 @@ public sealed partial class LevelController
         level.CheatWin();
         OnLevelSucceed();
         StopAllRoutines();
-        if (PlayerData.current is { } player) LevelResults.Win(player, this);
         EndAWinningGame();
     }
 

@@ -58,12 +58,21 @@ public sealed partial class LevelController
         EndAWinningGame();
     }
 
-    /// <summary>Draws what the win pays, and celebrates it.</summary>
-    private void OnLevelSucceed()
+    /// <summary>The last goal is met, also while pieces still fall. Draws what the win pays.</summary>
+    private void OnGoalsMet()
     {
-        PlayStep = LevelPlayStep.JammingTime;
+        if (PlayStep is not LevelPlayStep.Playing || gemReward > 0) return;
         cashReward = RandomSource.RangeWithEnd(LeastCash, MostCash);
         gemReward = RandomSource.RangeWithEnd(LeastStars, MostStars);
+        LevelDeal.Win();
+    }
+
+    /// <summary>The board rests, and the win is celebrated.</summary>
+    private void OnLevelSucceed()
+    {
+        OnGoalsMet();
+        PlayStep = LevelPlayStep.JammingTime;
+        LevelDeal.Raise(cashReward + Engine.Instance!.CashOfFinale);
         levelLog.moveStepLeft = level.moves;
         SettingsBar.Current?.OnLevelWin();
         SoundManager_N.Instance?.PlayJammingTimeBGM();
@@ -96,9 +105,7 @@ public sealed partial class LevelController
         EndAttempt(LevelLogResult.Succ);
         ActivityManager.Instance?.OnLevelComplete();
         EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, cashReward);
-        // Whoever leaves during the party finds all of it.
-        PlayerData.current?.Owe(cashReward, BonusPopup.GemsOfWin);
-        GameManager_N.Instance?.PayStars();
+        cashReward = LevelDeal.Raise(cashReward);
         PopupSystem.Prepare(PopupType.PopupGameWin);
         CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(ShowPopupWin)), LastLook);
     }

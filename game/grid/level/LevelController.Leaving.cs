@@ -15,7 +15,7 @@ public sealed partial class LevelController
     public bool CheckQuitLevel() => IsOperatable() && CanQuitLevel();
 
     /// <summary>Nothing has been done yet, so nothing is lost.</summary>
-    public bool CanLeaveWithoutMove() => level.costMoves <= 0 && !isPlayCountAdded && !levelLog.HasUsedCertainProp(PropsType.Spoon);
+    public bool CanLeaveWithoutMove() => !LevelDeal.HasMoved;
 
     public void UserChoseQuitLevel()
     {
@@ -34,12 +34,11 @@ public sealed partial class LevelController
     /// </summary>
     public void ComfirmQuitGame()
     {
-        if (IsWon) return;
+        if (LevelDeal.Won is not null) return;
         if (EndAttempt(LevelLogResult.QuitLevel))
         {
             if (GameManager_N.Instance is { } game) game.GameResult = GameResult.Quit;
-            if (PlayerData.current is { } player) LevelResults.Lose(player);
-            GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
+            LevelDeal.Lose();
         }
         GoHome();
     }
@@ -47,6 +46,7 @@ public sealed partial class LevelController
     public void ComfirmQuitGameWithoutMove()
     {
         EndUntouched();
+        LevelDeal.Close();
         GoHome();
     }
 

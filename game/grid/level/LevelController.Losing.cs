@@ -80,6 +80,7 @@ public sealed partial class LevelController
             return;
         }
         levelLog.failedCount++;
+        LevelDeal.OfferMoves();
         PopupPanelManager.Show<AddFiveStep>();
     }
 
@@ -114,8 +115,8 @@ public sealed partial class LevelController
         PlayStep = LevelPlayStep.Ended;
         AddLevelPlayCount();
         LevelEndWithFailure();
-        ActivityManager.Instance?.OnLevelLeaveWithoutMove();
-        Attention.WhenFree(this, TellOfStuckBoard);
+        SoundManager_N.Instance?.PlayLevelFailBGM();
+        LevelExit.LeaveStuckBoard(this);
     }
 
     /// <summary>A lost level is still the player's next one; one beside the road is known by its id alone.</summary>
@@ -124,13 +125,6 @@ public sealed partial class LevelController
         if (!IsBesideRoad) NextLevel.Offer();
         else if (ActivityManager.Instance?.IsOutOfTries() == true) GoHome();
         else LevelStart.OpenBeside(level.id);
-    }
-
-    private void TellOfStuckBoard()
-    {
-        PopupUtility.OpenPopupLiteMessage(Texts.Of("grid.stuck"));
-        SoundManager_N.Instance?.PlayLevelFailBGM();
-        OfferThis();
     }
 
     private static bool IsPropOfferDue() =>

@@ -1,5 +1,6 @@
 using Match3;
 using Velvet.Activities;
+using Velvet.Home;
 using Velvet.Sessions;
 
 namespace Velvet.GridCore;
@@ -8,26 +9,28 @@ namespace Velvet.GridCore;
 public sealed partial class LevelController : ILevelEngine
 {
     public IReadOnlyList<LevelGoal> Goals => [.. level.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.GetRemainNum(), goal.numReq))];
-    public int WinBonus => cashReward + Engine.Instance!.CashOfFinale;
+    public int WinBonus => cashReward + Engine.Instance!.CashOfMoves;
     public int WinStars => gemReward;
     public int CoinsToFind => IsBesideRoad ? BeachActivityController.Current?.CoinsInChest ?? 0 : 0;
     public bool IsBesideRoad => level.id >= LevelRoad.FirstBeside;
     public TextKey? Title => IsBesideRoad ? LevelStart.TitleOf(level.id) : default(TextKey?);
     public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;
-    public bool IsWon => PlayStep is LevelPlayStep.JammingTime && !hasEnded;
     public bool IsTeaching => TutorReferenceCount > 0;
     public bool CostsLife => !CanLeaveWithoutMove();
 
     /// <summary>Other levels have something of their own to lose, or nothing.</summary>
     public bool TakesLives => GameManager_N.Instance?.CurrLevelStatus?.IsMainOrBonusLevel() is not false;
 
-    /// <summary>Events know of it before the finale, for players who leave in the middle of that.</summary>
+    public void TakeStakes() => ActivityManager.Instance?.OnLevelMove();
+    public void ReturnStakes() => ActivityManager.Instance?.OnLevelGivenBack();
+
     public void TakeWin()
     {
         ActivityManager.Instance?.OnLevelWin();
         if (GameManager_N.Instance?.CurrLevelStatus?.IsBonusLevel() == true) BonusDataManager.Instance.PassBonusLevel(level.id);
-        GameManager_N.Instance?.SaveData();
     }
+
+    public bool AsksToStay(Action leave) => ActivityFace.AskToStay(leave, isUntouched: CanLeaveWithoutMove());
 
     public void AddMoves(int count) => level.moves += count;
 

@@ -15,7 +15,7 @@ public sealed partial class LevelController
 
     private void BeginPlay()
     {
-        LevelEngines.Current = this;
+        LevelDeal.Begin(this);
         PlayStep = LevelPlayStep.Start;
         GamePlayTracker.Instance?.StartTrackGamePlay();
         if (GameManager_N.IsCheat) ResourceCheckManager.Instance?.CheckTextureInMemory();

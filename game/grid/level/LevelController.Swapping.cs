@@ -66,6 +66,7 @@ public sealed partial class LevelController
         dragged.ShowStill();
         other.ShowStill();
         EndSwap();
+        LevelDeal.Move();
         Engine.Instance!.DoSwapping(pair);
         ModelBinder.OnPropChanged(nameof(ModelPropKey.SuccessfulSwitch));
         level.moves--;

@@ -53,6 +53,7 @@ public sealed partial class LevelController
         if (isDoubleTap && MaySetOff(cell!) && Engine.Instance!.TriggerBombByClick(cell))
         {
             EndStep();
+            LevelDeal.Move();
             AddLevelPlayCount();
             ClearChoice();
             return;

@@ -77,6 +77,7 @@ public sealed partial class LevelController : Component
     {
         current = this;
         if (LevelOfScene is not null) Take(LevelOfScene);
+        LevelOfScene?.Completed += OnGoalsMet;
         TutorManager.CurrentSceneTutor = InLvTutorIndex = 0;
     }
 

@@ -11,9 +11,9 @@ public static class LevelAdverts
     /// <summary>So many watched adverts for more moves are a milestone.</summary>
     private const int Milestone = 5;
 
-    /// <summary>An interstitial of a won level comes before the party, unless the maker wants it afterwards. Then the win feeds the pig.</summary>
+    /// <summary>An interstitial of a won level comes before the party, unless the maker wants it afterwards. Then the pig shows what it was fed.</summary>
     public static void BeforeParty(Action then) =>
-        ShowOfWin(!Remote.showInterAdsAfterPopupWin, () => PopupPiggyBankCollect.Feed(then));
+        ShowOfWin(!Remote.showInterAdsAfterPopupWin, () => PopupPiggyBankCollect.Open(LevelDeal.Won?.Pig, then));
 
     public static void AfterParty(Action then) => ShowOfWin(Remote.showInterAdsAfterPopupWin, then);
 

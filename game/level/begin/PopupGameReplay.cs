@@ -2,33 +2,45 @@ using Velvet.Shop;
 
 namespace Velvet.Levels;
 
-/// <summary>Begins a level again that is not over yet, or leaves it. Either costs a life.</summary>
+/// <summary>Begins a level again that is not over yet, or leaves it. Either costs a life, and what events have at stake: they ask first.</summary>
 public sealed partial class PopupGameReplay : LeavingPopup
 {
-    private bool isLeaving;
+    private bool isAnswered;
 
-    public void PressConfirm()
+    public void PressConfirm() => Answer(isAgain: true);
+    public void PressRoomcraft() => Answer(isAgain: false);
+
+    private void Answer(bool isAgain)
     {
-        if (PlayerData.current?.stamina.Available() == false) Refill.Lives();
-        else GiveUp(isExitRetry: true, static () => LevelExit.PlayAgain());
+        if (isAnswered) return;
+        isAnswered = true;
+        var acceptEvent = AcceptEvent;
+        if (LevelDeal.Won is not null || LevelEngines.Current?.AsksToStay(GiveUp) is true) CloseInternal();
+        else GiveUp();
+
+        void GiveUp()
+        {
+            // The last goal may have been met while an event asked.
+            if (LevelDeal.Won is not null) return;
+            var isFree = LevelEngines.Current is { CostsLife: false };
+            LevelEngines.Current?.ForceQuitProgress(isAgain);
+            acceptEvent?.Invoke(null);
+            if (isFree) LevelDeal.Close();
+            else LevelDeal.Lose();
+            if (isAgain) BeginAgain();
+            else LevelExit.GoHome();
+        }
     }
 
-    public void PressRoomcraft() => GiveUp(isExitRetry: false, LevelExit.GoHome);
-
-    private void GiveUp(bool isExitRetry, Action leave)
+    /// <summary>The life of this attempt has gone by now. Without another one the level waits on its start screen.</summary>
+    private static void BeginAgain()
     {
-        if (isLeaving) return;
-        if (LevelEngines.Current is { IsWon: true })
+        if (Rehearsal.IsRunning || LevelEngines.Current is { TakesLives: false } || PlayerData.current?.stamina.Available() is not false)
         {
-            CloseInternal();
+            LevelExit.PlayAgain();
             return;
         }
-        isLeaving = true;
-        var isFree = LevelEngines.Current is { CostsLife: false };
-        LevelEngines.Current?.ForceQuitProgress(isExitRetry);
-        AcceptEvent?.Invoke(null);
-        if (!isFree && PlayerData.current is { } player) LevelResults.Lose(player);
-        if (!isFree) GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
-        leave();
+        NextLevel.Offer();
+        Refill.Lives();
     }
 }

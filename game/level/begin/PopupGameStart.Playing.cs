@@ -62,7 +62,7 @@ public sealed partial class PopupGameStart
 
     private static void AddAdvertMoves() => LevelEngines.Current?.AddAdvertMoves();
 
-    /// <summary>A booster leaves the stock only when the level has taken it.</summary>
+    /// <summary>A booster leaves the stock only when the level has taken it, and not before the first move.</summary>
     private static void GiveAll(bool[] chosen)
     {
         if (PlayerData.current is not { } player || LevelEngines.Current is not { } engine) return;
@@ -78,7 +78,6 @@ public sealed partial class PopupGameStart
                 Log.Exception(error);
             }
         }
-        Model.Instance.Save();
     }
 
     /// <summary>Stages say more moves than players get, so that later ones can be eased.</summary>
@@ -87,10 +86,14 @@ public sealed partial class PopupGameStart
     private static void Give(PlayerData player, ILevelEngine engine, HeadStartBoosterType type)
     {
         if (!engine.TakeHeadStart(type)) return;
-        if (player.match3Data.GetInfinityRemainingTime(type) < 1) player.match3Data.AddHeadStartBooster(type, -1);
+        var isEndless = player.match3Data.GetInfinityRemainingTime(type) >= 1;
         Report(player, TRACKING_BUTTON._select_booster, ReportedBoosters[(int)type]);
-        GlobalEventObserver.InvokeUseHeadStartBoosterEvent(type);
         Note($"use booster {type}");
+        LevelDeal.BringAlong(() =>
+        {
+            if (!isEndless) player.match3Data.AddHeadStartBooster(type, -1);
+            GlobalEventObserver.InvokeUseHeadStartBoosterEvent(type);
+        });
     }
 
     private static bool NeedsConnection(int level) => !ServiceUtility.InternetAvailable && GameRemoteConfigHandler.onOffCheckInternet

@@ -5,7 +5,7 @@ using Velvet.Popups;
 
 namespace Velvet.Levels;
 
-/// <summary>Pays a win: coins and a gem fly to their counters, and then it goes on.</summary>
+/// <summary>Shows what a win has paid: coins and a gem fly to their counters, and then it goes on.</summary>
 public abstract class BonusPopup : CardPopup
 {
     public const int GemsOfWin = 1;
@@ -20,7 +20,7 @@ public abstract class BonusPopup : CardPopup
     private const float ContinueDelay = 3.5f;
     private const int Coins = 5, MostGems = 4;
 
-    /// <summary>What is paid in the end, also while a smaller number still counts up to it.</summary>
+    /// <summary>What was paid in all, also while a smaller number still counts up to it.</summary>
     protected int bonusCoinCount { get; private set; }
     protected int bonusGemCount { get; private set; } = GemsOfWin;
     protected bool CanContinue { get; private set; }
@@ -38,6 +38,7 @@ public abstract class BonusPopup : CardPopup
     /// <summary>Called when everything has been counted, before it goes on.</summary>
     public System.Action? CloseEvent { get; set; }
 
+    /// <summary>Told once what the win has paid.</summary>
     public virtual void SetBonusCoin(int abonusCoinCount)
     {
         bonusCoinCount = abonusCoinCount;
@@ -45,8 +46,9 @@ public abstract class BonusPopup : CardPopup
         BonusCoin.Number.CountTo(abonusCoinCount, CountTime, BonusDelay);
         BonusGem.Number.Value = bonusGemCount;
         if (PlayerData.current is not { } player) return;
-        CoinPill.Number.ShowAtOnce(player.cointCount - (LevelEngines.Current?.CoinsToFind ?? 0));
-        GemPill.Number.ShowAtOnce(player.gemCount);
+        // Some of it may be spent already.
+        CoinPill.Number.ShowAtOnce(Math.Max(player.cointCount - bonusCoinCount - (LevelEngines.Current?.CoinsToFind ?? 0), 0));
+        GemPill.Number.ShowAtOnce(Math.Max(player.gemCount - bonusGemCount, 0));
     }
 
     /// <summary>Only once, and not before the party has begun.</summary>
@@ -89,20 +91,18 @@ public abstract class BonusPopup : CardPopup
         Tween.Fade(ContinueGroup, 1, FadeTime).Delay(delay).Then(() => ContinueGroup.BlocksTouches = CanContinue = true);
     }
 
-    /// <summary>Adds to what the win pays. It is owed at once, so that it isn't lost when the game ends here.</summary>
+    /// <summary>Pays more for the win.</summary>
     protected void Raise(int coins, int gems, float seconds)
     {
+        PlayerData.current?.Earn(coins, gems, LevelDeal.Source);
         bonusCoinCount += coins;
         bonusGemCount += gems;
-        PlayerData.current?.Owe(bonusCoinCount, bonusGemCount);
         BonusCoin.Number.CountTo(bonusCoinCount, seconds);
         BonusGem.Number.CountTo(bonusGemCount, seconds);
     }
 
-    /// <summary>What was won is the player's before the first coin flies.</summary>
     private IEnumerator Collect()
     {
-        PlayerData.current?.CollectWin(bonusCoinCount, bonusGemCount);
         StartRoutine(Send("icons/gem", BonusGem, GemPill, bonusGemCount, int.Min(MostGems, bonusGemCount)));
         yield return Send("icons/coin", BonusCoin, CoinPill, bonusCoinCount, Coins);
         yield return Wait.Seconds(CoinFlyingTime + CoinFlyingInterval * Coins + LastLook);

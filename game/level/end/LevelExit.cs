@@ -40,6 +40,22 @@ internal static class LevelExit
         else NextLevel.Offer(isAfterWin: true);
     }
 
+    /// <summary>Nothing can be moved and nothing stirred, which is nobody's fault: it costs nothing, and more moves would not help.</summary>
+    public static void LeaveStuckBoard(Component board)
+    {
+        LevelDeal.GiveBack();
+        Attention.WhenFree(board, static () =>
+        {
+            if (Rehearsal.IsRunning)
+            {
+                Rehearsal.End(isWon: false);
+                return;
+            }
+            PopupUtility.OpenPopupLiteMessage(Texts.Of("grid.stuck"));
+            LevelEngines.Current?.OfferAgain();
+        });
+    }
+
     public static void PlayAgain(System.Action? started = null)
     {
         if (Rehearsal.IsRunning)

@@ -11,7 +11,7 @@ internal static class LevelResults
     private const int ManyGamesOver = 40;
 
     /// <summary>A level of the road is won, or any is lost: who counts them does so before the save that notes it.</summary>
-    internal static event Action<PlayerData>? CountWin, CountLost;
+    internal static event Action<PlayerData>? RoadWon, Lost;
 
     /// <summary>Whether a life goes when the level that runs is given up now.</summary>
     public static bool WouldCostLife =>
@@ -20,31 +20,20 @@ internal static class LevelResults
     /// <summary>What is said to those who want to leave a level.</summary>
     public static TextKey LeavingWords => WouldCostLife ? "level.leaving" : "level.unfinished";
 
-    /// <summary>Makes the next level the player's. A level beside the road only pays.</summary>
-    public static void Win(PlayerData player, ILevelEngine? engine)
+    /// <summary>Quests, the collector and events hear of a win, and the next level is the player's. One beside the road only pays. The caller saves.</summary>
+    public static void CountWin(PlayerData player)
     {
-        // Quests and the collector know of it before the finale, for players who leave in the middle of that.
         player.collectorData.ApplyItemCount();
-        GlobalEventObserver.InvokeFinishLevelEvent(true, engine?.MovesLeft ?? 0);
-        if (engine is { IsBesideRoad: true }) player.WinBeside(engine.WinBonus, BonusPopup.GemsOfWin, engine.WinStars);
-        else
-        {
-            CountWin?.Invoke(player);
-            player.Advance(engine?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true, engine?.WinStars ?? 0);
-            Count(player);
-        }
-        engine?.TakeWin();
+        GlobalEventObserver.InvokeFinishLevelEvent(true, LevelEngines.Current?.MovesLeft ?? 0);
+        if (LevelEngines.Current is { IsBesideRoad: true }) return;
+        RoadWon?.Invoke(player);
+        player.Advance(isLevel: true);
     }
 
-    /// <summary>A lost level costs a life, unless an event has something of its own to lose.</summary>
-    public static void Lose(PlayerData player)
+    /// <summary>What measuring wants to know of a win.</summary>
+    public static void TellOfWin(PlayerData player)
     {
-        CountLoss(player);
-        if (LevelEngines.Current is not { TakesLives: false }) player.AddStamina(-1);
-    }
-
-    private static void Count(PlayerData player)
-    {
+        if (LevelEngines.Current is { IsBesideRoad: true }) return;
         var level = player.match3Data.level;
         if (level >= KeenLevel && !player.tempData.push_level_gequal44_event)
         {
@@ -54,10 +43,11 @@ internal static class LevelResults
         if (level is >= 50 and <= 800 && level % 50 == 0) Tracker.LogEvent($"unlock_level_{level}{(level == 800 ? "_end" : "")}");
     }
 
-    private static void CountLoss(PlayerData player)
+    /// <summary>The caller saves.</summary>
+    public static void CountLoss(PlayerData player)
     {
         LevelEngines.Current?.TakeLoss();
-        CountLost?.Invoke(player);
+        Lost?.Invoke(player);
         if (++player.tempData.loseLevelCount == ManyLosses) AppEventTracker.PushEventLoseLevelCount_Gequa25();
         if (++player.countgameover > ManyGamesOver && !player.tempData.push_40_times_gameover)
         {

@@ -3,7 +3,7 @@ using Popup;
 
 namespace Velvet.Levels;
 
-/// <summary>Celebrates a won level over its board, letter by letter, and makes the next one the player's.</summary>
+/// <summary>Celebrates a won level over its board, letter by letter.</summary>
 public sealed partial class PopupGameComplete : PassingPopup
 {
     private const float Silence = 0.25f;
@@ -13,10 +13,6 @@ public sealed partial class PopupGameComplete : PassingPopup
     private const float FirstLook = 0.9f;
     private const float CheerPause = 0.75f;
     private const float FadeInTime = 0.6f, FadeOutTime = 0.2f;
-
-    /// <summary>Once a popup, however often it is shown.</summary>
-    private bool isCounted;
-    private TextKey won;
 
     public required TextEffectLevelComplete levelCompleteEffect { get; init; }
     public required FadeGroup Group { get; init; }
@@ -28,12 +24,9 @@ public sealed partial class PopupGameComplete : PassingPopup
     {
         base.Show();
         Group.Alpha = 1;
-        if (!isCounted) won = LevelEngines.Current?.Title ?? ("level.title", PlayerData.GetLevel());
-        if (!isCounted && PlayerData.current is { } player) LevelResults.Win(player, LevelEngines.Current);
-        isCounted = true;
         AudioManager.Play_SFX(AudioClipId.LevelPass);
         PopupAnimationUtility.AnimateAlpha(Shade, Ease.Linear, 0, 1, FadeInTime);
-        StartRoutine(Play(won));
+        StartRoutine(Play(LevelDeal.Won?.Title ?? ("level.title", PlayerData.GetLevel())));
         StartRoutine(Cheer());
     }
 

@@ -20,11 +20,10 @@ public sealed partial class PopupGameLose : CardPopup
         Words.Key = LevelWords.OfLoss();
         if (isPaid) return;
         isPaid = true;
-        if (PlayerData.current is { } player) LevelResults.Lose(player);
+        LevelDeal.Lose();
         AudioManager.Play_SFX(AudioClipId.GameFail);
         gemRound.SoundManager.StopBGM(useFade: true, fadetime: 0.3f);
         AudioManager.Instance?.ChangeMusic(AudioClipId.BGSad, JingleTime, after: JingleTime);
-        GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
     }
 
     public void Home() => LevelExit.GoHome();

@@ -46,6 +46,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     public override void Show()
     {
         base.Show();
+        LevelDeal.OfferMoves();
         Window.TitleKey = LevelEngines.Current?.LossTitle ?? "level.outOfMoves";
         Hostess.Greet();
         Words.Key = LevelWords.OfMissingMoves();
@@ -104,7 +105,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
         }
         Report();
         mark(player);
-        player.AddGem(-price, "more-moves");
+        player.Receive(RewardType.CurrencyGem, -price, "more-moves");
         GoOn(moves);
     }
 
@@ -120,6 +121,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     private void Take(int moves)
     {
         invokeDenyEvent = false;
+        LevelDeal.GoOn();
         AcceptEvent?.Invoke(moves);
     }
 }

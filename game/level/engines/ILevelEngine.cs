@@ -26,9 +26,6 @@ public interface ILevelEngine : IRunningLevel
     /// <summary>Won or lost: nothing is left to give up.</summary>
     bool IsOver => false;
 
-    /// <summary>Its goals are met and its party is still to come: it waits until the player looks, and can't be given up any more.</summary>
-    bool IsWon => false;
-
     bool IRunningLevel.MayPause => !IsOver;
 
     /// <summary>A lesson is being read, which needs the lower edge of the screen.</summary>
@@ -51,11 +48,20 @@ public interface ILevelEngine : IRunningLevel
     /// <summary>The player gives the level up, perhaps to begin again: nothing that is still under way may win it now.</summary>
     void ForceQuitProgress(bool isExitRetry) { }
 
-    /// <summary>The level is won, and the next one is the player's.</summary>
+    /// <summary>The first move is made: events take what they have at stake. The caller saves.</summary>
+    void TakeStakes() { }
+
+    /// <summary>Nobody could have won the level: events give back what they have taken. The caller saves.</summary>
+    void ReturnStakes() { }
+
+    /// <summary>The level is won, and the next one is the player's. The caller saves.</summary>
     void TakeWin() { }
 
     /// <summary>The log of an attempt that the game is left in; none when it has ended, or when this board keeps none.</summary>
     LevelLog? LogOfBrokenAttempt() => null;
+
+    /// <summary>An event has something to lose here and asks first; it gets what leads out of the level.</summary>
+    bool AsksToStay(Action leave) => false;
 
     /// <summary>The level was lost, or the player gave it up.</summary>
     void TakeLoss() { }

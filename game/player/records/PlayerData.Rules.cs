@@ -57,48 +57,14 @@ public sealed partial class PlayerData
         Model.Instance.Save();
     }
 
-    /// <summary>
-    /// Goes on to the next level, or from a room that was fixed. The win is owed with the same save, so that no end of the game can part the two.
-    /// </summary>
-    public void Advance(int coins, int gems, bool isLevel, int stars = 0)
+    /// <summary>Goes on to the next level, or from a room that was fixed. The caller saves.</summary>
+    public void Advance(bool isLevel)
     {
-        SettleWins(stars);
         mainLevel++;
-        if (isLevel)
-        {
-            match3Data.level++;
-            match3Data.turnPlay = 0;
-            UserModel.Current?.LevelStatus.Follow();
-        }
-        Owe(coins, gems);
-    }
-
-    /// <summary>Owes the win of a level beside the road.</summary>
-    public void WinBeside(int coins, int gems, int stars)
-    {
-        SettleWins(stars);
-        Owe(coins, gems);
-    }
-
-    /// <summary>Notes what the latest win pays.</summary>
-    public void Owe(int coins, int gems)
-    {
-        (owedCoins, owedGems) = (coins, gems);
-        Model.Instance.Save();
-    }
-
-    /// <summary>Pays a win in place of what was owed for it.</summary>
-    public void CollectWin(int coins, int gems)
-    {
-        owedCoins = owedGems = 0;
-        Earn(coins, gems, "game-win");
-    }
-
-    /// <summary>What is owed for an earlier win makes room for a new one.</summary>
-    private void SettleWins(int stars)
-    {
-        PayOwed();
-        starsWon += stars;
+        if (!isLevel) return;
+        match3Data.level++;
+        match3Data.turnPlay = 0;
+        UserModel.Current?.LevelStatus.Follow();
     }
 
     /// <summary>Pays a win that the player left before collecting it; the caller saves.</summary>

@@ -70,7 +70,16 @@ public static class PiggyBankUtility
         if (!rests) StartPeriod();
     }
 
-    /// <summary>A won level feeds it. The caller saves.</summary>
+    /// <summary>A won level feeds the pig of a player who has one. The caller saves.</summary>
+    public static PigMeal? Feed()
+    {
+        if (!Available()) return null;
+        var (before, gems) = (Data.gemCount, GetBonusRange(Data.level).GetRandom());
+        OnStash(gems);
+        return new(before, gems, Data.gemCount);
+    }
+
+    /// <summary>Gems go in, as far as there is room. The caller saves.</summary>
     public static void OnStash(int bonusGemCount)
     {
         var (least, most) = (GetSmashRange(Data.level).min, GetSmashRange(Data.level).max);

@@ -3,13 +3,13 @@ using Popup;
 
 namespace Velvet.Shop;
 
-/// <summary>After a won level gems fly into the pig. It holds them before the first one flies; when it is full they bounce off.</summary>
+/// <summary>After a won level gems fly into the pig, which holds them already; when it is full they bounce off.</summary>
 public sealed partial class PopupPiggyBankCollect : PassingPopup
 {
     private const int Gems = 5;
     private const float FadeTime = 0.5f, MoveTime = 0.5f, MoveInterval = 0.2f, Rest = 0.9f;
 
-    private int bonusCount, beforeStashGemCount, afterStashGemCount;
+    private PigMeal meal;
 
     public required FadeGroup Group { get; init; }
     public required CountingNumber gemText { get; init; }
@@ -21,12 +21,12 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
     public required RectTransform targetTransform { get; init; }
     public required RectTransform controlTransform { get; init; }
 
-    /// <summary>Feeds the pig of a player who has one, after levels of the road, then goes on.</summary>
-    public static void Feed(Action then)
+    /// <summary>Shows what the pig was fed, if there is one, and goes on.</summary>
+    public static void Open(PigMeal? meal, Action then)
     {
-        var isFed = IRunningLevel.Current is not { IsBesideRoad: true } && PiggyBankUtility.Available();
-        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupPiggyBankCollect).SetCurrentPopupBehaviour(CurrentPopupBehaviour.Close);
-        if (!isFed || opening.SetBackBlockerEvent(null).Open() is not { } popup)
+        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupPiggyBankCollect).SetCurrentPopupBehaviour(CurrentPopupBehaviour.Close)
+            .SetBackBlockerEvent(null).SetPreparation(popup => ((PopupPiggyBankCollect)popup).meal = meal!.Value);
+        if (meal is null || opening.Open() is not { } popup)
         {
             then();
             return;
@@ -38,11 +38,9 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
     public override void Show()
     {
         base.Show();
-        // It may come back from below something else, and is fed once all the same.
-        if (bonusCount == 0) Stash(PlayerData.current!.piggyBankData);
-        gemText.ShowAtOnce(beforeStashGemCount);
-        bonusText.Label.Text = $"+{bonusCount}";
-        fullMessageText.Item.Active = beforeStashGemCount == afterStashGemCount;
+        gemText.ShowAtOnce(meal.Before);
+        bonusText.Label.Text = $"+{meal.Gems}";
+        fullMessageText.Item.Active = meal.Before == meal.After;
         foreach (var gem in collectGemTransforms) gem.Item.Active = false;
         PopupAnimationUtility.AnimateAlpha(Group, Ease.InOutQuad, 0, 1, FadeTime);
         StartRoutine(Collect());
@@ -55,23 +53,14 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
             if (forceDestroying) PostAnimateHideEvent?.Invoke();
         });
 
-    private void Stash(PiggyBankData bank)
-    {
-        bonusCount = PiggyBankUtility.GetBonusRange(bank.level).GetRandom();
-        beforeStashGemCount = bank.gemCount;
-        PiggyBankUtility.OnStash(bonusCount);
-        afterStashGemCount = bank.gemCount;
-        Model.Instance.Save();
-    }
-
     private IEnumerator Collect()
     {
         yield return Wait.Seconds(FadeTime);
-        gemText.CountTo(afterStashGemCount, MoveInterval * Gems, MoveTime);
+        gemText.CountTo(meal.After, MoveInterval * Gems, MoveTime);
         foreach (var (i, gem) in collectGemTransforms.Index())
         {
             Fly(gem, isLast: i == Gems - 1);
-            bonusText.Label.Text = $"+{bonusCount * (Gems - 1 - i) / Gems}";
+            bonusText.Label.Text = $"+{meal.Gems * (Gems - 1 - i) / Gems}";
             bonusText.Item.Active = i < Gems - 1;
             yield return Wait.Seconds(MoveInterval);
         }
@@ -94,7 +83,7 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
     {
         AudioManager.Play_SFX(AudioClipId.AddCoin);
         PopupAnimationUtility.AnimateScale(pigImage.Rect, Ease.OutBack, 0.95f, 1, 0.18f);
-        var isFull = beforeStashGemCount == afterStashGemCount || (isLast && beforeStashGemCount + bonusCount > afterStashGemCount);
+        var isFull = meal.Before == meal.After || (isLast && meal.Before + meal.Gems > meal.After);
         if (!isFull)
         {
             gem.Item.Active = false;

@@ -99,23 +99,6 @@ public sealed class PlayerRecordTests : SaveTest
         Assert.Equal(["first-glow", "of another version", "casting-round-1"], Player.dressupData.GetCharacterData()!.chapters.Select(static chapter => chapter.id));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AWonLevelIsPaidOnceWhereverTheGameEnds(bool isCollected)
-    {
-        Model.Instance.Load();
-        Player.Advance(170, 1, isLevel: true);
-        if (isCollected) Player.CollectWin(170, 1);
-        for (var i = 0; i < 2; i++)
-        {
-            Restart();
-            Model.Instance.Load();
-            Model.Instance.Save();
-        }
-        Assert.Equal((2, 2, 520, 1), (Player.match3Data.level, Player.mainLevel, Player.cointCount, Player.gemCount));
-    }
-
     [Fact]
     public void ARecordWithoutAChapterBeginsTheStory()
     {

@@ -27,7 +27,8 @@ public sealed class StarsOfWinsTests : SaveTest
         Start();
         Assert.Equal(3 * Stars, StarsOfHouse);
         // Left before the finale was over.
-        PlayerData.current!.Advance(0, 0, isLevel: true, Stars);
+        PlayerData.current!.starsWon += Stars;
+        Model.Instance.Save();
 
         Restart();
         Start();
@@ -59,7 +60,8 @@ public sealed class StarsOfWinsTests : SaveTest
 
     private static void Win()
     {
-        PlayerData.current!.Advance(0, 0, isLevel: true, Stars);
+        PlayerData.current!.starsWon += Stars;
+        Model.Instance.Save();
         GameManager_N.Instance!.PayStars();
     }
 }

@@ -116,19 +116,20 @@ public sealed class ChipLevelEndTests : ChipTest
         Swap(Board.GetSlot(2, 1)!, Side.Right);
         Await<PopupGameWin>();
         Steps(240);
-        Assert.Equal((230, 230), ((int)World.First<PopupGameWin>()!.BonusCoin.Number.Value, player.owedCoins));
+        Assert.Equal((230, 230), ((int)World.First<PopupGameWin>()!.BonusCoin.Number.Value, player.cointCount));
     }
 
+    /// <summary>The last pieces are still on their way to their goal.</summary>
     [Fact]
-    public void WhatStillFliesDoesNotWinALevelThatWasGivenUp()
+    public void AWonLevelCannotBeGivenUp()
     {
         Play(OneMatch, goals: "N1:3", moves: 4);
         Swap(Board.GetSlot(2, 1)!, Side.Right);
         for (var step = 0; step < 600 && !Level.IsGameSuccess(true); step++) World.Step();
-        Level.ForceQuitProgress(isExitRetry: false);
-        Steps(600);
-        Assert.Null(World.First<PopupGameComplete>());
-        Assert.Equal(12, player.match3Data.level);
+        Assert.Equal((13, 215), (player.match3Data.level, player.cointCount));
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameReplay).Open<PopupGameReplay>()!.PressRoomcraft();
+        Await<PopupGameWin>();
+        Assert.Equal((13, 5), (player.match3Data.level, player.stamina.count));
     }
 
     private static void RunOutOfMoves()

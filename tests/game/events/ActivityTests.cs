@@ -141,6 +141,8 @@ public sealed class ActivityTests : MapTest
         (progress.isOpenCutsceneFinished, progress.streakCount) = (true, wins);
         var game = GameManager_N.Instance!;
         game.GotoLevelScene(150, extraMoves: false);
+        Assert.Equal(wins, progress.streakCount);
+        activities.OnLevelMove();
         Assert.Equal((0, wins, hasAwards), (progress.streakCount, progress.lastStreakCount, activities.GetIsShowAwardsInLevel(ActivityType.DailyEvent_LuckyStreak)));
         Assert.Equal(awards, string.Join(", ", streak.GetAwards(isPlayingLevel: true)!.Select(static piece => $"{piece.subType} {piece.num}")));
         WallClock.Set(monday.AddDays(5));

@@ -25,6 +25,7 @@ public sealed class BeachTests : MapTest
     [InlineData(5, 1, "won", 6, 1)]
     [InlineData(5, 1, "lost", 0, 0)]
     [InlineData(5, 1, "left", 5, 1)]
+    [InlineData(5, 1, "stuck", 5, 1)]
     [InlineData(5, 0, "lost", 5, 0)]
     [InlineData(5, 0, "won", 5, 0)]
     public void ALevelPutsAShovelAtStake(int wins, int shovels, string end, int winsAfter, int shovelsAfter)
@@ -156,8 +157,10 @@ public sealed class BeachTests : MapTest
         GameManager_N.Instance!.CurrLevelStatus = new(User, Party.GetLevelId(), LevelGroupType.BeachActivity);
         var activities = ActivityManager.Instance!;
         activities.OnLevelStart();
+        if (end == "left") activities.OnLevelLeaveWithoutMove();
+        else activities.OnLevelMove();
         if (end == "won") activities.OnLevelWin();
-        else if (end == "left") activities.OnLevelLeaveWithoutMove();
+        if (end == "stuck") activities.OnLevelGivenBack();
     }
 
     /// <summary>A new start of the game by somebody who goes to the map.</summary>

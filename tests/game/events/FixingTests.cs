@@ -20,10 +20,10 @@ public sealed class FixingTests : SaveTest
     }
 
     [Theory]
-    [InlineData("RRRR", 6, 300)]
-    [InlineData("RRW", 5, 0)]
-    [InlineData("W", 5, 0)]
-    public void OnlyTheFirstChoiceForEachThingCounts(string choices, int mainLevel, int owed)
+    [InlineData("RRRR", 6, 1300)]
+    [InlineData("RRW", 5, 1000)]
+    [InlineData("W", 5, 1000)]
+    public void OnlyTheFirstChoiceForEachThingCounts(string choices, int mainLevel, int coins)
     {
         foreach (var (i, choice) in choices.Index())
         {
@@ -35,7 +35,7 @@ public sealed class FixingTests : SaveTest
             Steps(200);
         }
         Steps(60);
-        Assert.Equal((mainLevel, owed, 1000), (player.mainLevel, player.owedCoins, player.cointCount));
+        Assert.Equal((mainLevel, coins), (player.mainLevel, player.cointCount));
         Assert.Single(World.All<PopupMinigameResult>());
         Assert.Empty(Errors);
     }

@@ -59,7 +59,7 @@ public sealed class LevelPlayTests : GridTest
         GlobalEventObserver.FinishLevelEvent += (isWon, left) => finished.Add((isWon, left));
         Drag((3, 3), (2, 3));
         Until(static () => Shown<PopupGameComplete>() is not null);
-        var owed = player.owedCoins;
+        var paid = player.cointCount - 100;
         Assert.Equal((7, (true, 2)), (player.collectorData.itemCount, Assert.Single(finished)));
         Until(static () => Shown<PopupGameComplete>() is null);
         Steps(30);
@@ -68,7 +68,7 @@ public sealed class LevelPlayTests : GridTest
         Until(static () => Shown<PopupGameWin>() is not null);
         Until(static () => Shown<PopupGameWin>()!.ContinueGroup.BlocksTouches);
         var reward = Controller.cashReward;
-        Assert.Equal((owed, 1, 7), (reward, finished.Count, player.collectorData.itemCount));
+        Assert.Equal((paid, 1, 7), (reward, finished.Count, player.collectorData.itemCount));
         Shown<PopupGameWin>()!.OnPressContinue();
         Steps(60);
         Assert.Equal((20, 100 + reward), (player.match3Data.level, player.cointCount));

@@ -30,7 +30,7 @@ public sealed class FixingTests : GameTest
             Card("Right").Clicked.Call();
         }
         Until(static () => Result?.ContinueGroup.BlocksTouches is true);
-        Assert.Equal((6, 5, 1000, 20), (player.mainLevel, player.match3Data.level, player.cointCount, player.gemCount));
+        Assert.Equal((6, 5, 1300, 21), (player.mainLevel, player.match3Data.level, player.cointCount, player.gemCount));
         Result!.OnPressResult();
         Result.OnPressResult();
         Assert.Equal((1300, 21), (player.cointCount, player.gemCount));
@@ -44,7 +44,7 @@ public sealed class FixingTests : GameTest
         Card("Right").Clicked.Call();
         Until(static () => Result is not null);
         Steps(300);
-        Assert.Equal((5, 1000, 0), (player.mainLevel, player.cointCount, player.owedCoins));
+        Assert.Equal((5, 1000), (player.mainLevel, player.cointCount));
     }
 
     private static void Choose(int thing, string answer)

@@ -21,13 +21,10 @@ public sealed class LevelPopupTests : GameTest
     }
 
     [Fact]
-    public void ALifeAndALevelAreCountedOnceAPopupAlsoWhenItComesBack()
+    public void ALifeIsLostOnceAPopupAlsoWhenItComesBack()
     {
-        var lost = Open<PopupGameLose>(PopupType.PopupGameLose);
-        lost.Show();
-        var won = Open<PopupGameComplete>(PopupType.PopupGameComplete);
-        won.Show();
-        Assert.Equal((4, 16), (player.stamina.count, player.match3Data.level));
+        Open<PopupGameLose>(PopupType.PopupGameLose).Show();
+        Assert.Equal(4, player.stamina.count);
     }
 
     [Theory]
@@ -110,13 +107,15 @@ public sealed class LevelPopupTests : GameTest
     }
 
     [Fact]
-    public void ABoosterLeavesTheStockOnlyWhenTheLevelTookIt()
+    public void ABoosterLeavesTheStockOnlyWhenTheLevelTookItAndTheFirstMoveIsMade()
     {
         player.match3Data.headStartBoosterCounts = [2, 2, 2];
         LevelEngines.Current = new RocketsOnly();
         var start = Open<PopupGameStart>(PopupType.PopupGameStart);
         for (var i = 0; i < 3; i++) start.OnBoosterPressed(i);
         start.GiveBoosters();
+        Assert.Equal([2, 2, 2], player.match3Data.headStartBoosterCounts);
+        LevelDeal.Move();
         Assert.Equal([2, 1, 2], player.match3Data.headStartBoosterCounts);
         Assert.Single(Errors);
     }
@@ -129,6 +128,7 @@ public sealed class LevelPopupTests : GameTest
     {
         (Platform.Adverts, Platform.Mediation) = (new AdvertsStandIn(), new MediationStandIn());
         _ = AdvertisementManager.Instance;
+        (player.cointCount, player.gemCount) = (170, 46);
         var win = Open<PopupGameWin>(PopupType.PopupGameWin);
         win.SetBonusCoin(170);
         Steps(60);
@@ -153,7 +153,7 @@ public sealed class LevelPopupTests : GameTest
         player.cointCount = 1500;
         var win = Open<PopupGameWin>(PopupType.PopupGameWin);
         win.SetBonusCoin(170);
-        Assert.Equal(300, win.CoinPill.Value);
+        Assert.Equal(130, win.CoinPill.Value);
     }
 
     [Theory]

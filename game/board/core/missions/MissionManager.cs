@@ -69,7 +69,7 @@ public sealed partial class MissionManager : Component
     public void MissionApply(SceneObject? target, MissionType type, MissionKind kind, int index)
     {
         if (!StageGoals.AreOn(CSD, type) || FindOpen(kind) is not { } slot) return;
-        List_MsInfo_PC[slot].count -= index;
+        Count(slot, index);
         if (target is null || kind == MissionKind.Jam) Arrive(slot, kind == MissionKind.Score ? index : 1);
         else Fly(slot, UI_ThreeMatch.Instance.GetMissionItemAnim(target, slot, kind, oderSpeed[slot], type == MissionType.Food, Land(slot)));
     }
@@ -77,7 +77,7 @@ public sealed partial class MissionManager : Component
     public void MissionApply_Stele(SceneObject target, MissionType type, MissionKind kind, int steletype)
     {
         if (FindOpen(kind) is not { } slot) return;
-        List_MsInfo_PC[slot].count--;
+        Count(slot, 1);
         Fly(slot, UI_ThreeMatch.Instance.GetMissionItemAnim_Stele(target, slot, kind, oderSpeed[slot], true, steletype, Land(slot)));
     }
 
@@ -85,7 +85,7 @@ public sealed partial class MissionManager : Component
     public void MissionPlusCount(MissionType type, MissionKind kind, int cnt)
     {
         var slot = List_MsInfo_PC.FindIndex(goal => goal.kind == kind);
-        if (type == MissionType.Score || !StageGoals.AreOn(CSD, type) || slot < 0) return;
+        if (type == MissionType.Score || !StageGoals.AreOn(CSD, type) || slot < 0 || LevelDeal.Won is not null) return;
         List_MsInfo_PC[slot].count += cnt;
         Arrive(slot, -cnt);
     }
@@ -119,6 +119,13 @@ public sealed partial class MissionManager : Component
             yield return Wait.Seconds(1);
         }
         complete();
+    }
+
+    /// <summary>The last goal wins the level, whatever still falls.</summary>
+    private void Count(int slot, int count)
+    {
+        List_MsInfo_PC[slot].count -= count;
+        if (CheckMissionClear()) LevelDeal.Win();
     }
 
     private int? FindOpen(MissionKind kind)

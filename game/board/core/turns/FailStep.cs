@@ -1,10 +1,11 @@
 namespace Velvet.BoardCore;
 
+/// <summary>Nothing can be moved.</summary>
 public sealed class FailStep : BaseStep
 {
     public override void Step_Play()
     {
         MatchMgr.SetMatchState(MatchState.GameFail);
-        Attention.WhenFree(MatchMgr, MatchMgr.ShowLoss);
+        LevelExit.LeaveStuckBoard(MatchMgr);
     }
 }

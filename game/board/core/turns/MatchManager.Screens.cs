@@ -140,14 +140,12 @@ public sealed partial class MatchManager : ILevelEngine
         if (isWon) return;
         isWon = true;
         gemRound.SoundManager.StopBGM(useFade: true, fadetime: LastLook);
-        // What the finale has gathered.
-        PlayerData.current?.collectorData.ApplyItemCount();
         Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
         PopupSystem.Prepare(PopupType.PopupGameWin);
         CallLater(() => Attention.WhenFree(this, static () => LevelAdverts.BeforeParty(OpenWin)), LastLook);
     }
 
-    private static void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(BonusFor(GameManager.RemainingMove));
+    private static void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(LevelDeal.Raise(BonusFor(GameManager.RemainingMove)));
 
     public void Report(Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button) =>
         Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, status, button);
@@ -178,18 +176,7 @@ public sealed partial class MatchManager : ILevelEngine
             GameManager.Instance.startTime.ToLocalTime());
     }
 
-    /// <summary>More moves don't help a board on which nothing can be moved.</summary>
-    public void ShowLoss()
-    {
-        if (Rehearsal.IsRunning) Rehearsal.End(isWon: false);
-        else Show<PopupGameLose>(PopupType.PopupGameLose);
-    }
-
-    /// <summary>A board that got stuck has lost already.</summary>
-    public void TakeLoss()
-    {
-        if (m_MatchState != MatchState.GameFail) SetMatchState(MatchState.GameFail);
-    }
+    public void TakeLoss() => SetMatchState(MatchState.GameFail);
 
     /// <summary>A stage that is lost again and again gets easier.</summary>
     private void GameFail()

@@ -38,6 +38,7 @@ public sealed partial class MatchManager
 
     public void StartGame(Stage stage)
     {
+        LevelDeal.Begin(this);
         PlayMusic();
         // Moves for an advert are to be had again.
         AppTempData.watch_ads_reward_3moves_count = 0;

@@ -126,6 +126,7 @@ public sealed partial class MatchManager
     /// <summary>Takes the move, and lets everything that counts moves know.</summary>
     private static void CountMove()
     {
+        LevelDeal.Move();
         MissionManager.Instance.MoveLimitApply();
         MissionManager.Instance.MissionInterval();
         ItemManager.Instance.IntervalApply();

@@ -98,7 +98,7 @@ public sealed partial class MatchManager : Component
     protected override void OnCreate()
     {
         Instance = this;
-        LevelEngines.Current = this;
+        LevelDeal.Begin(this);
     }
 
     protected override void OnDestroyed()

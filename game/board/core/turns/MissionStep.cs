@@ -28,6 +28,7 @@ public sealed class MissionStep : BaseStep
         }
         else if (MissionMgr.CheckMissionClear())
         {
+            LevelDeal.Win();
             MatchMgr.SetStep(StepType.Clear);
             UIGamePlay.Instance.HideArrows();
         }

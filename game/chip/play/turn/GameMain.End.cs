@@ -64,6 +64,7 @@ public sealed partial class GameMain : ILevelEngine
     {
         if (isGameResult) return;
         DeclareResult();
+        LevelDeal.Win();
         remainMoveCount = moveCount;
         StartFestival();
     }
@@ -73,8 +74,7 @@ public sealed partial class GameMain : ILevelEngine
         if (isGameResult) return;
         DeclareResult();
         gemRound.SoundManager.StopBGM(true, 0.5f);
-        // More moves don't help a board on which nothing can be moved.
-        if (reason == GameFailResultReason.ShuffleLimit) Show<PopupGameLose>(PopupType.PopupGameLose);
+        if (reason == GameFailResultReason.ShuffleLimit) LevelExit.LeaveStuckBoard(this);
         else Show<PopupGameOutOfMoves>(PopupType.PopupGameOutOfMoves).AcceptEvent = moves => AddMoves((int)moves!);
     }
 

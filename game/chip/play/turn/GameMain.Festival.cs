@@ -117,8 +117,7 @@ public sealed partial class GameMain
     {
         festivalCoroutine = null;
         isBonusTime = false;
-        // Whoever leaves during the party finds all of it.
-        PlayerData.current?.Owe(currentBonusCoin, BonusPopup.GemsOfWin);
+        currentBonusCoin = LevelDeal.Raise(currentBonusCoin);
         Measure(Analytics.Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Analytics.Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
         Match3GameUI.Instance.OnFestivalEnd();
         gemRound.SoundManager.StopBGM(true, 0.5f);

@@ -40,6 +40,8 @@ public sealed partial class GameMain
     {
         if (countOfEachTargetCountPreValue[(int)type] > 0) countOfEachTargetCountPreValue[(int)type]--;
         if (type == CollectBlockType.ChocolateJail) canMakeChocolateJail = false;
+        // Pieces of the last goal still fly, and nothing can keep them from arriving.
+        if (IsGameSuccess(true)) LevelDeal.Win();
     }
 
     /// <summary>A piece of a goal has arrived. <paramref name="countPrevValue"/> says that it leaves the board only now.</summary>

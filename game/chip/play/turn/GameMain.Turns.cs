@@ -38,6 +38,7 @@ public sealed partial class GameMain
     {
         SetBestMovesNull();
         isTurnResultEnd = false;
+        LevelDeal.Move();
         MoveCount--;
         AppEventManager.m_TempBox.UsedMoveCount++;
         StartRoutine(WaitPlayResult());

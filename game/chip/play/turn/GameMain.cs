@@ -66,7 +66,7 @@ public sealed partial class GameMain : Component
     protected override void OnCreate()
     {
         main = this;
-        LevelEngines.Current = this;
+        LevelDeal.Begin(this);
     }
 
     protected override void OnDestroyed()

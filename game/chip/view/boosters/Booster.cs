@@ -97,6 +97,7 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
         // Play goes on also when something fails in it.
         yield return StartRoutine(Use(cell));
         PlayerData.current?.match3Data.AddIngameBooster(type, -1);
+        LevelDeal.Move();
         GlobalEventObserver.InvokeUseIngameBoosterEvent(BoosterWords.Of(type)?.CashItem ?? CashItem.None);
         UpdateTextBoosterCount();
         Level.UsedBoosterCount[(int)type]++;

@@ -100,7 +100,7 @@ public sealed class GameContinuePop : BackClickPop
         SoundManager.PlayEffect("buy", false, 1);
         level.HandOver();
         Owner.Active = false;
-        MatchManager.Instance.ShowLoss();
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameLose).Open();
     }
 
     public override void BackButtonClick() => EndGame();

@@ -3,6 +3,9 @@ namespace Velvet.GridCore;
 /// <summary>The goals, and what counts for them.</summary>
 public sealed partial class LevelModel
 {
+    /// <summary>Told when the last goal is met, while pieces still fall.</summary>
+    public event Action? Completed;
+
     /// <summary>There are goals, and all are met.</summary>
     public bool isComplete => targets.Count > 0 && targets.TrueForAll(static target => target.isComplete);
 
@@ -23,6 +26,7 @@ public sealed partial class LevelModel
         var index = GetTargetIndexOrJelly(kind, subType, color);
         if (TargetAt(index) is not { } target) return index;
         target.AddNumElim(1);
+        if (isComplete) Completed?.Invoke();
         JxDebug.Log($"[Quillon] Add Num Elim {kind} {subType} {color}");
         return index;
     }

@@ -47,6 +47,7 @@ public sealed partial class LevelBottomBar : Component, IEscape
         {
             if (Engine.Instance?.UseProps(prop, cell) != true) return;
             Player?.ReduceProp(prop, 1, TrackGotSource.none);
+            LevelDeal.Move();
             if (Controller.MustUsePropWhenShowTutor) TutorManager.Instance!.TutoDone();
         }
         CancelPropState();

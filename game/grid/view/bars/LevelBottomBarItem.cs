@@ -89,7 +89,9 @@ public sealed class LevelBottomBarItem : Component
     {
         var before = level.moves;
         level.moves += MovesOfProp;
-        if (level.moves > before) Player?.ReduceProp(type, 1, TrackGotSource.none);
+        if (level.moves == before) return;
+        Player?.ReduceProp(type, 1, TrackGotSource.none);
+        LevelDeal.Move();
     }
 
     private static void OpenShop() =>

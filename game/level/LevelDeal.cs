@@ -1,0 +1,165 @@
+using System.Runtime.CompilerServices;
+using Velvet.Shop;
+
+namespace Velvet.Levels;
+
+/// <summary>
+/// The level that is played, as a deal. Its price is taken with the first move: what came along, and what events have at stake. What it pays is there with the last
+/// goal. Each is one save, so that no end of the game can part what belongs together; popups only show it.
+/// </summary>
+public static class LevelDeal
+{
+    /// <summary>What measuring calls the source of its coins and gems.</summary>
+    public const string Source = "game-win";
+
+    private const string Kind = "level";
+
+    /// <summary>How far the deal has come: closing the game costs nothing more, or the life that refusing more moves costs.</summary>
+    private const int Begun = 0, OutOfMoves = 1;
+
+    private static Action? broughtAlong;
+    private static Deal? deal;
+    private static bool isOver;
+
+    static LevelDeal() => World.OnReset(static () =>
+    {
+        broughtAlong = null;
+        Forget();
+    });
+
+    /// <summary>There is something to lose.</summary>
+    public static bool HasMoved { get; private set; }
+
+    /// <summary>What the level has paid; none before its last goal is met.</summary>
+    public static LevelReceipt? Won { get; private set; }
+
+    [ModuleInitializer]
+    internal static void Register() => Deals.Add(new(Kind) { Pay = Pay, CutOff = CutOff });
+
+    /// <summary>A board is there, or begins anew. What came along with its scene stays.</summary>
+    public static void Begin(ILevelEngine board)
+    {
+        if (LevelEngines.Current != board) broughtAlong = null;
+        LevelEngines.Current = board;
+        Forget();
+    }
+
+    /// <summary>Something from the player's stock lies on the board. It stays the player's until the first move uses it up.</summary>
+    public static void BringAlong(Action useUp)
+    {
+        broughtAlong += useUp;
+        if (!HasMoved) return;
+        UseUp();
+        Deals.Save();
+    }
+
+    /// <summary>A move was made, or a booster used.</summary>
+    public static void Move()
+    {
+        if (HasMoved || isOver || Won is not null) return;
+        HasMoved = true;
+        if (!Rehearsal.IsRunning) LevelEngines.Current?.TakeStakes();
+        UseUp();
+        deal = Deals.Open(new() { kind = Kind, what = $"{PlayerData.GetLevel()}" });
+    }
+
+    /// <summary>The last goal is met: whatever comes now, the level is won. One that was given up before is not.</summary>
+    public static void Win()
+    {
+        if (isOver || Won is not null || PlayerData.current is not { } player) return;
+        Won = new(LevelEngines.Current?.Title ?? ("level.title", PlayerData.GetLevel()), LevelEngines.Current?.WinBonus ?? 0);
+        // What falls by itself may win a level before the first move.
+        Deals.CarryOut(deal ?? Deals.Open(new() { kind = Kind }));
+        LevelResults.TellOfWin(player);
+    }
+
+    /// <summary>The finale may bring more than was certain with the last goal. Answers what the level has paid in all.</summary>
+    public static int Raise(int coins)
+    {
+        if (Won is not { } won) return coins;
+        if (coins <= won.Coins) return won.Coins;
+        PlayerData.current?.AddCoin(coins - won.Coins, Source);
+        Won = won with { Coins = coins };
+        return coins;
+    }
+
+    /// <summary>More moves are on offer: closing the game refuses them, unless an advert or the store is before the player.</summary>
+    public static void OfferMoves()
+    {
+        if (World.First<MovesOnOffer>() is null && !Rehearsal.IsRunning && LevelResults.WouldCostLife) _ = new SceneObject("Moves on offer") { new MovesOnOffer() };
+    }
+
+    /// <summary>Moves were taken, and are paid with this save.</summary>
+    public static void GoOn()
+    {
+        if (World.First<MovesOnOffer>() is { } offer) World.Destroy(offer.Owner);
+        deal?.step = Begun;
+        Deals.Save();
+    }
+
+    /// <summary>The level is lost or given up, which costs a life, unless an event has something of its own to lose.</summary>
+    public static void Lose()
+    {
+        if (PlayerData.current is not { } player) return;
+        LevelResults.CountLoss(player);
+        GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
+        if (LevelEngines.Current is not { TakesLives: false }) player.stamina.Add(-1, ignoreInfinity: false);
+        Close();
+    }
+
+    /// <summary>Nothing can be moved and nothing stirred, which is nobody's fault: it costs neither a life nor what events have at stake.</summary>
+    public static void GiveBack()
+    {
+        if (!Rehearsal.IsRunning) LevelEngines.Current?.ReturnStakes();
+        Close();
+    }
+
+    /// <summary>The level ends without a result.</summary>
+    public static void Close()
+    {
+        isOver = true;
+        if (deal is { } open) Deals.Drop(open);
+        else Deals.Save();
+        deal = null;
+    }
+
+    /// <summary>Closing the game is a refusal of more moves, from this moment on or no more.</summary>
+    internal static void SetRefusal(bool isRefusal)
+    {
+        var step = isRefusal ? OutOfMoves : Begun;
+        if (deal is not { } open || open.step == step) return;
+        (open.step, open.since) = (step, DateTimeUtility.ToText(DateTimeUtility.GetUtcNow()));
+        Deals.Save();
+    }
+
+    private static void UseUp()
+    {
+        Guarded.Call(broughtAlong);
+        broughtAlong = null;
+    }
+
+    private static Pack Pay(PlayerData player, Deal _, int times)
+    {
+        var pays = new Pack(Source, (RewardType.CurrencyCoin, Won!.Coins), (RewardType.CurrencyGem, BonusPopup.GemsOfWin));
+        pays.Credit(player);
+        LevelResults.CountWin(player);
+        if (Rehearsal.IsRunning) return pays;
+        if (LevelEngines.Current is not { IsBesideRoad: true }) Won = Won with { Pig = PiggyBankUtility.Feed() };
+        UserModel.Current?.StarInfo.AddStar(LevelEngines.Current?.WinStars ?? 0, TrackGotSource.LevelReward);
+        LevelEngines.Current?.TakeWin();
+        return pays;
+    }
+
+    /// <summary>The game was closed in the middle of a level.</summary>
+    private static void CutOff(PlayerData player, Deal level)
+    {
+        if (level.step != OutOfMoves) return;
+        var wasFull = player.stamina.IsFull();
+        player.stamina.Add(-1, ignoreInfinity: false);
+        // It has been coming back since then.
+        if (wasFull) player.stamina.lastTimeAdded = level.since;
+        LevelResults.CountLoss(player);
+    }
+
+    private static void Forget() => (deal, isOver, HasMoved, Won) = (null, false, false, null);
+}

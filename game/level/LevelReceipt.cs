@@ -1,0 +1,11 @@
+using Velvet.Shop;
+
+namespace Velvet.Levels;
+
+/// <summary>What a won level has paid. It is the player's already.</summary>
+/// <param name="Title">What the level was called when it was played.</param>
+public sealed record LevelReceipt(TextKey Title, int Coins)
+{
+    /// <summary>None where there is no pig to feed.</summary>
+    public PigMeal? Pig { get; init; }
+}

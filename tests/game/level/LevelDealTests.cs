@@ -1,0 +1,149 @@
+using JxCore;
+using Match3;
+using Velvet.Adverts;
+using Velvet.Sessions;
+using Velvet.Tests.App;
+
+namespace Velvet.Tests.Levels;
+
+/// <summary>What a level takes and gives, wherever the game ends.</summary>
+public sealed class LevelDealTests : SaveTest
+{
+    private readonly AdvertsStandIn adverts = new();
+
+    private static PlayerData Player => PlayerData.current!;
+
+    public LevelDealTests() => Settings.Set("userFileKey", "a key for tests");
+
+    /// <summary>A booster was brought along, and the game is killed: what the next start finds of lives, boosters and levels.</summary>
+    [Theory]
+    [InlineData("begun", 5, 2, 1)]
+    [InlineData("moved", 5, 1, 1)]
+    [InlineData("out of moves", 4, 1, 1)]
+    [InlineData("watching", 5, 1, 1)]
+    [InlineData("bored", 4, 1, 1)]
+    [InlineData("helped", 5, 1, 1)]
+    [InlineData("endless", 5, 1, 1)]
+    [InlineData("beach", 5, 1, 1)]
+    [InlineData("refused", 4, 1, 1)]
+    [InlineData("won", 5, 1, 2)]
+    public void ClosingTheGameCostsWhatRefusingCosts(string moment, int lives, int boosters, int level)
+    {
+        Start();
+        if (moment == "endless") Player.stamina.AddInfinity(600);
+        LevelDeal.Begin(new Board { TakesLives = moment != "beach" });
+        LevelDeal.BringAlong(static () => Player.match3Data.AddHeadStartBooster(HeadStartBoosterType.Bomb, -1));
+        if (moment != "begun") LevelDeal.Move();
+        if (moment == "won") LevelDeal.Win();
+        else if (moment is not ("begun" or "moved")) OfferMoves(moment);
+        Start();
+        Assert.Equal((lives, boosters, level), (Player.stamina.count, Player.match3Data.GetHeadStartBoosterCount(HeadStartBoosterType.Bomb), Player.match3Data.level));
+        Assert.Empty(Player.deals);
+        Start();
+        Assert.Equal(lives, Player.stamina.count);
+    }
+
+    /// <summary>A life that went with the window comes back as soon as one that went with a button.</summary>
+    [Fact]
+    public void TheLifeOfAClosedGameHasBeenComingBackSince()
+    {
+        Start();
+        LevelDeal.Begin(new Board());
+        LevelDeal.Move();
+        LevelDeal.OfferMoves();
+        Restart();
+        WallClock.Set(Noon.AddMinutes(20));
+        Load();
+        Assert.Equal((600, 4), (Player.stamina.GetRemainingTime(), Player.stamina.count));
+    }
+
+    [Fact]
+    public void AWinIsPaidWholeAndOnceAlsoBesideTheRoad()
+    {
+        Start();
+        Player.match3Data.level = 11;
+        Player.collectorData.itemCountTmp = 7;
+        var (coins, gems, stars) = (Player.cointCount, Player.gemCount, UserModel.Current!.StarInfo.Star);
+        Win(new Board());
+        Win(new Board { IsBesideRoad = true });
+        var pig = LevelDeal.Won!.Pig;
+        Start();
+        Assert.Equal((12, 2, 7), (Player.match3Data.level, Player.mainLevel, Player.collectorData.itemCount));
+        Assert.Equal((coins + 400, gems + 2, stars + 6), (Player.cointCount, Player.gemCount, UserModel.Current!.StarInfo.Star));
+        Assert.Null(pig);
+        Assert.InRange(Player.piggyBankData.gemCount, 8, 10);
+    }
+
+    /// <summary>Pieces may still be on their way to the last goal.</summary>
+    [Fact]
+    public void ALevelThatWasGivenUpIsNotWonAnyMore()
+    {
+        Start();
+        LevelDeal.Begin(new Board());
+        LevelDeal.Move();
+        LevelDeal.Lose();
+        LevelDeal.Win();
+        Assert.Equal((1, 4, true), (Player.match3Data.level, Player.stamina.count, LevelDeal.Won is null));
+    }
+
+    /// <summary>Another game knows kinds of deals that this one does not.</summary>
+    [Fact]
+    public void WhatNobodyKnowsStaysOpen()
+    {
+        Start();
+        Deals.Open(new() { kind = "of a newer game", what = "7", pays = [new() { type = RewardType.CurrencyGem, count = 3 }] });
+        Start();
+        Assert.Equal(("7", 3), (Player.deals.Single().what, Player.deals[0].pays[0].count));
+    }
+
+    private static void Win(Board board)
+    {
+        LevelDeal.Begin(board);
+        LevelDeal.Move();
+        LevelDeal.Win();
+        LevelDeal.Win();
+        LevelDeal.Raise(170);
+        LevelDeal.Raise(200);
+        LevelDeal.Raise(190);
+    }
+
+    private void OfferMoves(string answer)
+    {
+        (Platform.Adverts, Platform.Mediation) = (adverts, new MediationStandIn());
+        var manager = AdvertisementManager.Instance!;
+        Steps(60);
+        adverts.Delay = 10;
+        LevelDeal.OfferMoves();
+        if (answer is "watching" or "bored") manager.ShowRewardedAd(null, static () => { });
+        Steps(1);
+        Assert.Equal(answer is "watching" or "bored", AdvertisementManager.IsInFront);
+        // It does not begin, and gives up.
+        if (answer == "bored") Steps(600);
+        if (answer == "helped") LevelDeal.GoOn();
+        if (answer == "refused") LevelDeal.Lose();
+    }
+
+    /// <summary>The last run was killed.</summary>
+    private static void Start()
+    {
+        Restart();
+        Load();
+    }
+
+    private static void Load()
+    {
+        Model.Instance.Load();
+        GameManager_N.Instance!.InitUser();
+    }
+
+    private sealed class Board : ILevelEngine
+    {
+        public IReadOnlyList<LevelGoal> Goals => [];
+        public int WinBonus => 150;
+        public int WinStars => 3;
+        public bool TakesLives { get; init; } = true;
+        public bool IsBesideRoad { get; init; }
+        public void AddMoves(int count) { }
+        public bool TakeHeadStart(HeadStartBoosterType type) => true;
+    }
+}
