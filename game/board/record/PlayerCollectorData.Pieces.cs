@@ -28,8 +28,9 @@ public sealed partial class PlayerCollectorData
         if (PlayerData.GetLevel() < match3LevelToShow) return;
         if (board.m_Item is not { } item || item.m_ItemType != itemType || item.m_Color != colorType) return;
         itemCountTmp++;
-        // The finale brings more of them.
-        if (LevelDeal.Won is not null) ApplyItemCount();
+        if (LevelDeal.Won is null) return;
+        ApplyItemCount();
+        FinaleBooks.Note();
     }
 
     private partial void DrawColor()

@@ -90,7 +90,6 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
         TakeHearts();
     }
 
-    /// <summary>The finale bursts more of them.</summary>
     public override void OnLevelComplete() => TakeHearts();
 
     public override void Close(bool byServer)
@@ -129,7 +128,8 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
         return (int)(PlayerData.GetLevel() * 3L / 7 / days);
     }
 
-    private void TakeHearts()
+    /// <summary>Drives on by what the level has collected since the last time. Its finale bursts more of them.</summary>
+    public void TakeHearts()
     {
         if (!GetIsShowAwardsInLevel()) return;
         var hearts = HeartsOfLevel;

@@ -11,6 +11,11 @@ public sealed partial class LevelController
         if (!element.IsJellyOrMarkedJelly || element.color is not ElementColor.Red) return;
         if (ActivityManager.Instance is not { } events || !events.GetIsShowAwardsInLevel(ActivityType.ToyCarEvent)) return;
         levelLog.AddRedElementElimCount();
+        if (LevelDeal.Won is not null)
+        {
+            ToyCarRacingActivityController.Current?.TakeHearts();
+            FinaleBooks.Note();
+        }
         if (events.GetUserModel<ToyCarRacingActivityUserModel>(ActivityType.ToyCarEvent) is not { carId: > 0 } race) return;
         if (currGridView?.GetElement(element) is { } view)
             EffectController.current?.ShowCollectJellyEffectForToyCarActivity(view, EffectController.CarEffect + race.carId, delay);

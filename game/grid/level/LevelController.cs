@@ -77,7 +77,8 @@ public sealed partial class LevelController : Component
     {
         current = this;
         if (LevelOfScene is not null) Take(LevelOfScene);
-        LevelOfScene?.Completed += OnGoalsMet;
+        // The move that meets the last goal is counted first.
+        LevelOfScene?.Completed += () => CallLater(OnGoalsMet, 0);
         TutorManager.CurrentSceneTutor = InLvTutorIndex = 0;
     }
 

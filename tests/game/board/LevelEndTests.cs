@@ -53,9 +53,9 @@ public sealed class LevelEndTests : BoardTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>Whoever is in the settings by then finishes there first.</summary>
+    /// <summary>Only the party waits for whoever is in the settings by then.</summary>
     [Fact]
-    public void ALevelThatIsWonBehindTheSettingsWaitsForThePlayerAndIsWonOnce()
+    public void ALevelIsWonBehindTheSettingsAndOnce()
     {
         var player = NewPlayer();
         player.match3Data.level = 28;
@@ -69,7 +69,7 @@ public sealed class LevelEndTests : BoardTest
         Assert.NotNull(Shown<PopupSetting>());
         Match.SetStep(StepType.Mission);
         Steps(180);
-        Assert.Equal(28, player.match3Data.level);
+        Assert.Equal((29, true), (player.match3Data.level, Shown<PopupGameComplete>() is null));
         Shown<PopupSetting>()!.GoBack();
         Until(static () => Shown<PopupGameWin>() is not null);
         Assert.Equal(29, player.match3Data.level);

@@ -172,6 +172,9 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal(
             [BombType.Horizontal, BombType.Vertical],
             Board.AllCells().Where(static cell => cell.element?.type is ElementType.Bomb).Select(static cell => (BombType)cell.element!.subType).Order());
+        Assert.Equal(2, game.User.GetStartProp(StartPropType.Stripe, true));
+        Drag((3, 3), (2, 3));
+        Until(static () => Level.moves == 2);
         Assert.Equal((1, 0), (game.User.GetStartProp(StartPropType.Stripe, true), game.SelectedStartPropDict.Count));
     }
 

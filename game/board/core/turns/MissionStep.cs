@@ -15,6 +15,8 @@ public sealed class MissionStep : BaseStep
 
     public override void Step_Play()
     {
+        // The party alone waits.
+        if (MissionMgr.CheckMissionClear()) LevelDeal.Win();
         isWaiting = Attention.IsElsewhere;
         if (!isWaiting) Judge();
     }
@@ -28,7 +30,6 @@ public sealed class MissionStep : BaseStep
         }
         else if (MissionMgr.CheckMissionClear())
         {
-            LevelDeal.Win();
             MatchMgr.SetStep(StepType.Clear);
             UIGamePlay.Instance.HideArrows();
         }
