@@ -7,6 +7,7 @@ using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
 using Velvet.Tools.Sounds;
 using Velvet.Tools.Texts;
+using Velvet.Tools.Torture;
 
 namespace Velvet.Tools;
 
@@ -20,9 +21,9 @@ public static class Program
         new PreviewCommand(),
         new ChapterSheetCommand(),
         new TablesCommand(),
+        new TortureCommand(),
         new TortureSaveCommand(),
         new TorturePurchaseCommand(),
-        new TortureWinCommand(),
         new TortureMapCommand(),
         new TortureClaimsCommand(),
         new SoundsCommand(),

@@ -50,7 +50,7 @@ public static class LevelDeal
         broughtAlong += useUp;
         if (!HasMoved) return;
         UseUp();
-        Deals.Save();
+        PlayerFiles.Save();
     }
 
     /// <summary>A move was made, or a booster used.</summary>
@@ -94,7 +94,7 @@ public static class LevelDeal
     {
         if (World.First<MovesOnOffer>() is { } offer) World.Destroy(offer.Owner);
         deal?.step = Begun;
-        Deals.Save();
+        PlayerFiles.Save();
     }
 
     /// <summary>The level is lost or given up, which costs a life, unless an event has something of its own to lose.</summary>
@@ -119,7 +119,7 @@ public static class LevelDeal
     {
         isOver = true;
         if (deal is { } open) Deals.Drop(open);
-        else Deals.Save();
+        else PlayerFiles.Save();
         deal = null;
     }
 
@@ -129,7 +129,7 @@ public static class LevelDeal
         var step = isRefusal ? OutOfMoves : Begun;
         if (deal is not { } open || open.step == step) return;
         (open.step, open.since) = (step, DateTimeUtility.ToText(DateTimeUtility.GetUtcNow()));
-        Deals.Save();
+        PlayerFiles.Save();
     }
 
     private static void UseUp()

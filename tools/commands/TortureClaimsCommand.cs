@@ -5,6 +5,7 @@ using Velvet.Activities;
 using Velvet.Services;
 using Velvet.Sessions;
 using Velvet.Shop;
+using Velvet.Tools.Torture;
 
 namespace Velvet.Tools.Commands;
 

@@ -1,6 +1,7 @@
 using System.IO;
 using Velvet.HomeMap;
 using Velvet.Sessions;
+using Velvet.Tools.Torture;
 
 namespace Velvet.Tools.Commands;
 

@@ -1,5 +1,6 @@
 using System.IO;
 using Velvet.Shop;
+using Velvet.Tools.Torture;
 
 namespace Velvet.Tools.Commands;
 

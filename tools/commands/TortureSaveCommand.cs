@@ -1,6 +1,7 @@
 using System.IO;
 using Velvet.Assets;
 using Velvet.Sessions;
+using Velvet.Tools.Torture;
 
 namespace Velvet.Tools.Commands;
 

@@ -12,5 +12,5 @@ internal sealed class FinaleBooks : Component
     }
 
     protected override void OnCreate() => CallLater(() => World.Destroy(Owner), Pause);
-    protected override void OnDestroyed() => Deals.Save();
+    protected override void OnDestroyed() => PlayerFiles.Save();
 }

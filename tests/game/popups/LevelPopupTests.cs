@@ -27,6 +27,37 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal(4, player.stamina.count);
     }
 
+    /// <summary>The life of this attempt goes first, and an attempt of an event costs none.</summary>
+    [Theory]
+    [InlineData(2, true, 1, false)]
+    [InlineData(1, true, 0, true)]
+    [InlineData(0, false, 0, false)]
+    public void WhoBeginsAgainNeedsAnotherLife(int lives, bool takesLives, int left, bool lacksLife)
+    {
+        GameScenes.Register();
+        _ = LoadSceneManager.Instance;
+        player.stamina.count = lives;
+        LevelDeal.Begin(new RocketsOnly { TakesLives = takesLives });
+        Open<PopupGameReplay>(PopupType.PopupGameReplay).PressConfirm();
+        Assert.Equal((left, lacksLife, !lacksLife), (player.stamina.count, World.First<PopupStaminaStore>() is not null, LoadSceneUtility.IsLoading));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatAnEventHasAtStakeIsNotGivenUpWithoutAQuestion(bool isAgain)
+    {
+        var level = new RocketsOnly { IsAtStake = true };
+        LevelDeal.Begin(level);
+        var popup = Open<PopupGameReplay>(PopupType.PopupGameReplay);
+        if (isAgain) popup.PressConfirm();
+        else popup.PressRoomcraft();
+        Steps(60);
+        Assert.Equal((5, true), (player.stamina.count, popup == null));
+        level.Leave!();
+        Assert.Equal(4, player.stamina.count);
+    }
+
     [Theory]
     [InlineData(PopupType.PopupGameComplete)]
     [InlineData(PopupType.PopupGameMessageStart)]
@@ -186,6 +217,15 @@ public sealed class LevelPopupTests : GameTest
         public IReadOnlyList<LevelGoal> Goals => [];
         public int WinBonus => 170;
         public int CoinsToFind { get; init; }
+        public bool TakesLives { get; init; } = true;
+        public bool IsAtStake { get; init; }
+        public Action? Leave { get; private set; }
+
+        public bool AsksToStay(Action leave)
+        {
+            Leave = leave;
+            return IsAtStake;
+        }
 
         public void AddMoves(int count) { }
 

@@ -2,23 +2,29 @@ using System.Diagnostics;
 using System.IO;
 using System.Threading;
 using Velvet.Shop;
+using Velvet.Tools.Commands;
 
-namespace Velvet.Tools.Commands;
+namespace Velvet.Tools.Torture;
 
 /// <summary>A game in a process of its own that is killed while it plays.</summary>
 internal static class DoomedGame
 {
     /// <summary>Starts "tools COMMAND FOLDER", and kills it some time after its first lines. Answers what else it said.</summary>
-    public static string[] Kill(string command, string folder, TimeSpan after, int lines = 1)
+    public static string[] Kill(string command, string folder, TimeSpan after, int lines = 1) => Kill([command, folder], lines, after)[lines..];
+
+    /// <summary>Starts the tools, and kills them some time after so many lines. Answers all whole lines that were said by then.</summary>
+    public static string[] Kill(string[] arguments, int lines, TimeSpan after)
     {
-        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [command, folder]) { RedirectStandardOutput = true })!;
-        for (var i = 0; i < lines; i++) game.StandardOutput.ReadLine();
+        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var errors = game.StandardError.ReadToEndAsync();
+        List<string> said = [];
+        for (var i = 0; i < lines; i++) said.Add(game.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"The game has ended by itself:\n{errors.Result}"));
         var rest = game.StandardOutput.ReadToEndAsync();
         Thread.Sleep(after);
         game.Kill();
         game.WaitForExit();
         // What comes after the last line break was cut short.
-        return rest.Result.Split('\n')[..^1];
+        return [.. said, .. rest.Result.Split('\n')[..^1]];
     }
 
     /// <summary>Reads what it has saved into a world that has just begun.</summary>
