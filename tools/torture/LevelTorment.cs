@@ -1,10 +1,12 @@
 using System.Globalization;
 using Match3;
 using Popup;
+using Velvet.Activities;
 using Velvet.App;
 using Velvet.BoardCore;
 using Velvet.ChipCore;
 using Velvet.GridCore;
+using Velvet.HomeMap;
 using Velvet.Sessions;
 
 namespace Velvet.Tools.Torture;
@@ -21,19 +23,28 @@ internal sealed class LevelTorment() : Torment("levels", 180)
     /// <summary>Steps within which anything in a level has to come.</summary>
     private const int Patience = 20_000;
 
-    /// <summary>No event, no holiday.</summary>
-    private static readonly DateTime OrdinaryDay = new(2026, 3, 7, 12, 0, 0);
+    /// <summary>A lucky streak runs, which counts levels of the third board.</summary>
+    private static readonly DateTime Monday = new(2026, 3, 9, 12, 0, 0);
 
     /// <summary>In their order, with what each may have changed when it was cut off: all that belongs together, or nothing.</summary>
     private static readonly OrderedDictionary<string, Func<Stock, Stock, bool>> Changes = new()
     {
         ["enters"] = static (before, after) => after == before,
-        ["moves"] = static (before, after) => after == before || after == before with { Boosters = before.Boosters - 1 },
+        ["moves"] = static (before, after) =>
+            after == before || after == before with { Boosters = before.Boosters - 1, Streak = IsOfGrid(before) ? 0 : before.Streak },
         ["runs out"] = static (before, after) => after == before || after == before with { Lives = before.Lives - 1 },
         ["is helped on"] = static (before, after) =>
             after == before with { Lives = before.Lives - 1 } || after == before with { Gems = before.Gems - PopupGameOutOfMoves.FullPrice },
-        ["wins"] = static (before, after) => after == before || after.Coins >= before.Coins + LeastPay
-            && after == before with { Level = before.Level + 1, Coins = after.Coins, Gems = before.Gems + BonusPopup.GemsOfWin, Stars = after.Stars, Pig = after.Pig },
+        ["wins"] = static (before, after) => after == before || after.Coins >= before.Coins + LeastPay && IsOfGrid(before) == (after.Stars > before.Stars)
+            && after == before with
+            {
+                Level = before.Level + 1,
+                Coins = after.Coins,
+                Gems = before.Gems + BonusPopup.GemsOfWin,
+                Stars = after.Stars,
+                Pig = after.Pig,
+                Streak = IsOfGrid(before) ? Math.Max(after.Streak, 1) : before.Streak,
+            },
         ["celebrates"] = static (before, after) => after.Coins >= before.Coins && after == before with { Coins = after.Coins },
     };
 
@@ -43,19 +54,20 @@ internal sealed class LevelTorment() : Torment("levels", 180)
     protected override int LongestStep => 300;
 
     protected override string Sums =>
-        $"{last.Level - FirstLevel} levels won, which paid {last.Coins} coins and {last.Stars} stars; {Boosters - last.Boosters} boosters used up.";
+        $"{last.Level - FirstLevel} levels won, which paid {last.Coins} coins and {last.Stars} stars; {Boosters - last.Boosters} boosters used up, {last.Streak} wins in a row.";
 
     private static PlayerData Player => PlayerData.current!;
 
     protected override void Play(string folder, Action<string> say)
     {
         Load(folder);
-        GameConfig.Instance!.LoadAtOnce();
         Ui.Texts.Load();
         GameScenes.Register();
         // It has to be there to hear of scenes.
         _ = LoadSceneManager.Instance;
         if (Player.match3Data.level < FirstLevel) BeginPlayer();
+        ActivityManager.Instance!.OnEnteredMapScene();
+        ActivityManager.Instance.GetController(ActivityType.DailyEvent_LuckyStreak)!.GetUserModel().isOpenCutsceneFinished = true;
         while (true)
         {
             Player.AddStamina(PlayerData.MaxStaminaCount);
@@ -76,16 +88,20 @@ internal sealed class LevelTorment() : Torment("levels", 180)
         (Player.mainLevel, Player.match3Data.level, Player.cointCount, Player.gemCount) = (FirstLevel, FirstLevel, 0, Gems);
         Player.match3Data.headStartBoosterCounts = [0, 0, Boosters / 2];
         UserModel.Current!.SetPropBase(SysteItemType.StartProp, StartPropType.Stripe, Boosters / 2);
+        foreach (var task in TaskConfig.Current.items.Keys) UserModel.Current.GetTaskInfo(task).SetStatus(TaskStatus.Finish, triggerEvent: false);
         PlayerFiles.Save();
     }
 
     private static void Load(string folder)
     {
         World.Begin();
-        WallClock.Set(OrdinaryDay, 1);
+        WallClock.Set(Monday, 1);
         DoomedGame.Load(folder);
+        GameConfig.Instance!.LoadAtOnce();
         GameManager_N.Instance!.InitUser();
     }
+
+    private static bool IsOfGrid(Stock stock) => LevelRoad.BoardOf(stock.Level) is LevelBoard.Grid;
 
     private static void PlayLevel(Board board, Action<string> say)
     {
@@ -188,7 +204,7 @@ internal sealed class LevelTorment() : Torment("levels", 180)
     }
 
     /// <summary>All that levels give and take.</summary>
-    private readonly record struct Stock(int Level, int Coins, int Gems, int Stars, int Lives, int Boosters, int Pig)
+    private readonly record struct Stock(int Level, int Coins, int Gems, int Stars, int Lives, int Boosters, int Pig, int Streak)
     {
         public static Stock Count() => new(
             Player.match3Data.level,
@@ -197,15 +213,16 @@ internal sealed class LevelTorment() : Torment("levels", 180)
             UserModel.Current!.StarInfo.Star,
             Player.stamina.count,
             Player.match3Data.headStartBoosterCounts.Sum() + UserModel.Current.GetStartProp(StartPropType.Stripe, correct: true),
-            Player.piggyBankData.gemCount);
+            Player.piggyBankData.gemCount,
+            UserModel.Current.GetDataModel<ActivityUserDataModel>()!.Data.Members().Sum(static run => run.Value.GetInt("streakCount")));
 
         /// <summary>What was said of a step.</summary>
         public static (string Step, Stock Before) Read(string line)
         {
             var (step, numbers) = (line.Split(": ")[0], line.Split(": ")[1].Split(' ').Select(static number => int.Parse(number, CultureInfo.InvariantCulture)).ToArray());
-            return (step, new(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5], numbers[6]));
+            return (step, new(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5], numbers[6], numbers[7]));
         }
 
-        public override string ToString() => $"{Level} {Coins} {Gems} {Stars} {Lives} {Boosters} {Pig}";
+        public override string ToString() => $"{Level} {Coins} {Gems} {Stars} {Lives} {Boosters} {Pig} {Streak}";
     }
 }
