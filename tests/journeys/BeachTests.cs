@@ -37,7 +37,7 @@ public sealed class BeachTests : WithoutWindow
         Assert.Equal((110001, LevelPlayStep.Start), (Progress.lastLevelShowVideoTutorial, LevelController.current!.PlayStep));
         World.First<ObstaclesIntroducePanel>()!.Close();
         Until(static () => LevelController.current is { PlayStep: LevelPlayStep.Playing } level && level.IsOperatable());
-        Assert.Equal((2, 5), (Progress.energyLeft, PlayerData.current!.stamina.count));
+        Assert.Equal((3, 5), (Progress.energyLeft, PlayerData.current!.stamina.count));
         LevelController.current!.CheatShowJammingWin();
         Until(static () => World.First<PopupGameWin>()?.ContinueGroup.BlocksTouches is true);
         World.First<PopupGameWin>()!.OnPressContinue();

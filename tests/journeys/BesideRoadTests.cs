@@ -53,7 +53,7 @@ public sealed class BesideRoadTests : WithoutWindow
     public void WhoLeavesIsHome(bool hasMoved)
     {
         Enter();
-        if (hasMoved) Level.AddLevelPlayCount();
+        if (hasMoved) LevelDeal.Move();
         Level.UserChoseQuitLevel();
         if (hasMoved)
         {

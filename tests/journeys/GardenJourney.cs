@@ -49,6 +49,19 @@ public sealed class GardenJourney : IDisposable
         Assert.Equal(before with { Gems = Gems - 50, Lives = 4 }, after);
     }
 
+    /// <summary>In the middle of the praise, and while more moves are on offer.</summary>
+    [Fact]
+    public void WhoClosesTheWindowHasWonOrRefused()
+    {
+        var (before, won) = Play("garden-closed-after-win.txt");
+        Assert.Equal((Level + 1, 5, Gems + 1), (won.Level, won.Lives, won.Gems));
+        Assert.InRange(won.Stars - before.Stars, 2, 5);
+        player.Change(static record => (record["match3Data"]!["level"], record["mainLevel"]) = (HardLevel, MainHardLevel));
+        Play("garden-closed-without-moves.txt");
+        var (_, lost) = Play("come-back.txt");
+        Assert.Equal(won with { Level = HardLevel, Lives = 4 }, lost);
+    }
+
     /// <summary>Left before the first move, and once after it.</summary>
     [Fact]
     public void OnlyALevelThatHasBegunCostsALife()

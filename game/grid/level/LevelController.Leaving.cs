@@ -34,7 +34,7 @@ public sealed partial class LevelController
     /// </summary>
     public void ComfirmQuitGame()
     {
-        if (LevelDeal.Won is not null) return;
+        if (LevelDeal.Won is not null && !hasEnded) return;
         if (EndAttempt(LevelLogResult.QuitLevel))
         {
             if (GameManager_N.Instance is { } game) game.GameResult = GameResult.Quit;
