@@ -41,6 +41,7 @@ public sealed class BoosterTests : BoardTest
             (stock - 1, moves, TouchState.Switching),
             (PlayerData.current.match3Data.GetIngameBoosterCount((BoosterType)booster), Match.m_CSD.LimitMove, Match.m_TouchState));
         Assert.True(Match.GameScore > before);
+        Assert.True(LevelDeal.HasMoved);
         Assert.Empty(Errors);
     }
 

@@ -63,7 +63,7 @@ public sealed class LevelEndTests : BoardTest
         // It has to be there to hear of the scene.
         _ = LoadSceneManager.Instance;
         Scenes.Load(LoadSceneUtility.Match3SceneName);
-        Until(static () => Match is { m_CSD: not null, TakesTouches: true } && PopupSystem.Instance?.IsShowingPopup() is false);
+        Until(static () => ReferenceEquals(LevelEngines.Current, Match) && Match is { m_CSD: not null, TakesTouches: true } && PopupSystem.Instance?.IsShowingPopup() is false);
         foreach (var goal in MissionManager.Instance.List_MsInfo_PC) goal.count = 0;
         World.First<CurrencyUIView>()!.settingButton.Clicked.Call();
         Assert.NotNull(Shown<PopupSetting>());
@@ -73,6 +73,19 @@ public sealed class LevelEndTests : BoardTest
         Shown<PopupSetting>()!.GoBack();
         Until(static () => Shown<PopupGameWin>() is not null);
         Assert.Equal(29, player.match3Data.level);
+    }
+
+    /// <summary>Pieces that cannot be stirred into a move are nobody's fault.</summary>
+    [Fact]
+    public void AStuckBoardCostsNoLifeAndIsOfferedAgain()
+    {
+        var player = NewPlayer();
+        player.WinStreakCount = 3;
+        Play(NewStage());
+        MoveByHint();
+        Match.SetStep(StepType.Fail);
+        Until(static () => Shown<PopupGameStart>() is not null);
+        Assert.Equal((5, 3), (player.stamina.count, player.WinStreakCount));
     }
 
     /// <summary>The explosion lasts long enough for them to come.</summary>

@@ -54,6 +54,15 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Equal(29, Level.MoveCount);
     }
 
+    /// <summary>There is no way to lay two of each so that three can come together.</summary>
+    [Fact]
+    public void AStuckBoardCostsNoLifeAndIsOfferedAgain()
+    {
+        Play([["r", "g", "b", "y"], ["b", "y", "r", "g"]]);
+        Await<PopupGameStart>();
+        Assert.Equal((5, 3), (player.stamina.count, player.WinStreakCount));
+    }
+
     [Fact]
     public void BoughtMovesLetTheLevelGoOn()
     {

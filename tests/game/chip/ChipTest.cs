@@ -57,7 +57,7 @@ public abstract class ChipTest : GameTest
         Tap(ScreenPoint(x, y));
         Assert.False(booster.onSelect);
         Settle();
-        Assert.Equal(moves, Level.MoveCount);
+        Assert.Equal((moves, true), (Level.MoveCount, LevelDeal.HasMoved));
     }
 
     protected static void Tap(Vector2 point)

@@ -1,4 +1,5 @@
 using JxCore;
+using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Assets;
 using Velvet.GridCore;
@@ -195,6 +196,24 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal(dark, Darkness(veil));
 
         static List<float> Darkness(GridMaskForUseProp veil) => [.. veil.GetAllBelow<SpriteRenderer>().Select(static part => part.Color.A)];
+    }
+
+    [Fact]
+    public void EscapeAtTheQuestionOfAnEventMeansToStay()
+    {
+        Begin(goal: 90);
+        foreach (var ask in new Action<Action>[]
+        {
+            static leave => PopupPanelManager.Show<LuckyStreakPomptAddFive>(leave),
+            static leave => PopupPanelManager.Show<ToyCarRacingLevelQuitConfirm>(leave),
+            static leave => PopupPanelManager.Show<SummerPromptQuitLevel>(leave),
+        })
+        {
+            ask(static () => Assert.Fail("The player has left"));
+            Until(static () => Shown<PopupPanel>()?.IsShowingOrHiding() is false);
+            Shown<PopupPanel>()!.CanEscape();
+            Until(static () => Shown<PopupPanel>() is null);
+        }
     }
 
     /// <summary>It glows, also over the question.</summary>

@@ -94,10 +94,10 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
         Level.isPlaying = false;
         // Also what the last turn has only just brought takes its hit.
         Level.EventCounter();
-        // Play goes on also when something fails in it.
-        yield return StartRoutine(Use(cell));
         PlayerData.current?.match3Data.AddIngameBooster(type, -1);
         LevelDeal.Move();
+        // Play goes on also when something fails in it.
+        yield return StartRoutine(Use(cell));
         GlobalEventObserver.InvokeUseIngameBoosterEvent(BoosterWords.Of(type)?.CashItem ?? CashItem.None);
         UpdateTextBoosterCount();
         Level.UsedBoosterCount[(int)type]++;

@@ -38,5 +38,6 @@ public sealed class BoosterShuffle(BoosterCard card) : Component
         SoundSFX.PlayCap(SFXIndex.BuyBooster);
         SoundSFX.PlayCap(SFXIndex.Shuffle);
         PlayerData.current?.AddGem(-Price, "ingame-booster");
+        LevelDeal.Move();
     }
 }
