@@ -69,7 +69,9 @@ public static class LevelDeal
         if (isOver || Won is not null || PlayerData.current is not { } player) return;
         Won = new(LevelEngines.Current?.Title ?? ("level.title", PlayerData.GetLevel()), LevelEngines.Current?.WinBonus ?? 0);
         // What falls by itself may win a level before the first move.
-        Deals.CarryOut(deal ?? Deals.Open(new() { kind = Kind }));
+        var open = deal ?? Deals.Open(new() { kind = Kind });
+        open.pays = Deal.Note(new(Source, (RewardType.CurrencyCoin, Won.Coins), (RewardType.CurrencyGem, BonusPopup.GemsOfWin)));
+        Deals.CarryOut(open);
         LevelResults.TellOfWin(player);
     }
 
@@ -138,16 +140,15 @@ public static class LevelDeal
         broughtAlong = null;
     }
 
-    private static Pack Pay(PlayerData player, Deal _, int times)
+    private static Pack Pay(PlayerData player, Deal level, int times)
     {
-        var pays = new Pack(Source, (RewardType.CurrencyCoin, Won!.Coins), (RewardType.CurrencyGem, BonusPopup.GemsOfWin));
-        pays.Credit(player);
+        var receipt = level.Credit(player, times, Source);
         LevelResults.CountWin(player);
-        if (Rehearsal.IsRunning) return pays;
-        if (LevelEngines.Current is not { IsBesideRoad: true }) Won = Won with { Pig = PiggyBankUtility.Feed() };
+        if (Rehearsal.IsRunning) return receipt;
+        if (LevelEngines.Current is not { IsBesideRoad: true }) Won = Won! with { Pig = PiggyBankUtility.Feed() };
         UserModel.Current?.StarInfo.AddStar(LevelEngines.Current?.WinStars ?? 0, TrackGotSource.LevelReward);
         LevelEngines.Current?.TakeWin();
-        return pays;
+        return receipt;
     }
 
     /// <summary>The game was closed in the middle of a level.</summary>

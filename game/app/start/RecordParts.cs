@@ -63,6 +63,6 @@ internal static class RecordParts
         UserModel.Parts = [UserModel.ServerPart, UserModel.OwnPart, Level, Birds, UserModel.MapPart, Achievements, UserModel.FriendsPart, Mail, Server];
         UserModel.BringUpToDate = UserRecordMigration.UpdateJson;
         Model.LivingParts = [QuestData.Part, RewardOnlineBonusUtility.TimePlayed];
-        Model.Dues = [static () => GameManager_N.Instance?.PayStars(), MapDues.CarryOut, Deals.Settle];
+        Model.Dues = [PlayerData.SettleOldWins, MapDues.CarryOut, Deals.Settle];
     }
 }

@@ -91,12 +91,14 @@ public abstract class BonusPopup : CardPopup
         Tween.Fade(ContinueGroup, 1, FadeTime).Delay(delay).Then(() => ContinueGroup.BlocksTouches = CanContinue = true);
     }
 
-    /// <summary>Pays more for the win.</summary>
-    protected void Raise(int coins, int gems, float seconds)
+    /// <summary>The win has paid more.</summary>
+    protected void Raise(Pack receipt, float seconds)
     {
-        PlayerData.current?.Earn(coins, gems, LevelDeal.Source);
-        bonusCoinCount += coins;
-        bonusGemCount += gems;
+        foreach (var (type, count) in receipt.Rewards)
+        {
+            if (type is RewardType.CurrencyCoin) bonusCoinCount += count;
+            else bonusGemCount += count;
+        }
         BonusCoin.Number.CountTo(bonusCoinCount, seconds);
         BonusGem.Number.CountTo(bonusGemCount, seconds);
     }

@@ -55,26 +55,25 @@ public sealed partial class PopupGameWin
         base.OnPressContinue();
     }
 
-    public void GetMore50PercentCoin() => Watch(() =>
+    public void GetMore50PercentCoin() => Watch(RewardType.CurrencyCoin, bonusCoinCount * bonusAdsCoinCount, () =>
     {
         LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._win, Feature_LEVEL_TRACKING.TRACKING_BUTTON._ads_coin);
         Yq.Tracker.Tracker.LogEvent($"Clicked_percent_bonuscoin_wingame_x{bonusAdsCoinCount}");
-        Raise(bonusCoinCount * bonusAdsCoinCount, 0, CountTime);
     });
 
-    public void GetMoreGems() => Watch(() => Raise(0, GemsOfAdvert, CountTime));
+    public void GetMoreGems() => Watch(RewardType.CurrencyGem, GemsOfAdvert, static () => { });
 
-    private void Watch(Action reward)
+    private void Watch(RewardType type, int count, Action watched)
     {
         if (!canGetMore) return;
-        AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
+        AdvertisementManager.Instance?.ShowAdFor(AdvertisementManager.ClaimOf(new(LevelDeal.Source, (type, count))), receipt =>
         {
-            if (!canGetMore) return;
             TakeOffersAway(HeightWithButton);
-            reward();
+            watched();
+            Raise(receipt, CountTime);
             LetContinue(CountTime - OfferFade);
             AudioManager.Play_SFX(AudioClipId.DailyBonus);
-        });
+        }, AdvertPlace);
     }
 
     /// <summary>The card unfolds for them.</summary>

@@ -40,10 +40,10 @@ public sealed class Model : Singleton<Model>
     /// <summary>Puts the record in the place of the old one in one step; false when that failed, which the log tells.</summary>
     public bool Save() => PlayerFiles.AreApart ? PlayerFiles.Save() : GetContent() is { } content && SavedFiles.Write(PlayerData.GetFilePath(), content);
 
-    /// <summary>What the file will hold; none before the record is loaded.</summary>
+    /// <summary>What the file will hold; none before the record is loaded, and while somebody else plays.</summary>
     internal byte[]? GetContent()
     {
-        if (!isLoaded || playerData is null) return null;
+        if (!isLoaded || playerData is null || playerData != PlayerData.current) return null;
         playerData.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
         foreach (var part in LivingParts) part.Write(playerData);
         return FileUtil.StringToByteArr(PlainJson.Write(playerData));
@@ -130,7 +130,6 @@ public sealed class Model : Singleton<Model>
         else if (player.dressupData.GetChapterData() is { } chapter) chapter.enterTimeCount++;
         player.dressupData.LeaveUnknownChapter();
         player.enterGameTimeCount++;
-        player.PayOwed();
         if (player.localFirstActiveTime.Length == 0)
         {
             player.localFirstActiveTime = player.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());

@@ -59,6 +59,17 @@ public sealed partial class PlayerData
         Model.Instance.Save();
     }
 
+    /// <summary>Pays once what an older game has noted of wins: it could not save purse and house together. Called when either has been read.</summary>
+    internal static void SettleOldWins()
+    {
+        if (current is not { } player || UserModel.Current is not { } user || player is { owedCoins: 0, owedGems: 0, owedStars: 0, starsWon: 0 }) return;
+        player.ChangeCoins(player.owedCoins, "game-win");
+        player.ChangeGems(player.owedGems, "game-win");
+        user.StarInfo.TakeOldWins(player.starsWon + player.owedStars);
+        player.owedCoins = player.owedGems = player.owedStars = player.starsWon = 0;
+        PlayerFiles.Save();
+    }
+
     private void RenewFirstChapter()
     {
         if (dressupData.GetChapterData("0", "first-glow") is not { } chapter) return;

@@ -67,15 +67,6 @@ public sealed partial class PlayerData
         UserModel.Current?.LevelStatus.Follow();
     }
 
-    /// <summary>Pays a win that the player left before collecting it; the caller saves.</summary>
-    internal void PayOwed()
-    {
-        if (owedCoins > 0) ChangeCoins(owedCoins, "game-win");
-        if (owedGems > 0) ChangeGems(owedGems, "game-win");
-        owedCoins = owedGems = 0;
-        (starsWon, owedStars) = (starsWon + owedStars, 0);
-    }
-
     public void AddStamina(int count)
     {
         stamina.Add(count, ignoreInfinity: false);

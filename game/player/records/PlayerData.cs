@@ -88,15 +88,8 @@ public sealed partial class PlayerData
     public bool dailyShowStarter;
     public int mainLevel = 1;
 
-    /// <summary>What the latest won level pays, until the player collects it.</summary>
-    public int owedCoins;
-    public int owedGems;
-
-    /// <summary>All stars that were ever won in levels. The record of the house knows how many of them it has.</summary>
-    public int starsWon;
-
-    /// <summary>Where older games noted the stars of the latest win.</summary>
-    public int owedStars;
+    /// <summary>Older games noted here what the latest win had still to pay, and all stars that were ever won: the house knew how many of these it had.</summary>
+    public int owedCoins, owedGems, owedStars, starsWon;
     public Stamina stamina = new();
     public PiggyBankData piggyBankData = new();
     public PlayerMatch3Data match3Data = new();

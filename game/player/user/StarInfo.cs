@@ -9,7 +9,7 @@ public sealed class StarInfo(UserModel user)
     private int giftIndex;
     private int reduceCount;
 
-    /// <summary>How many of all the stars that were ever won have come here.</summary>
+    /// <summary>Of an older game: how many of all the stars that were ever won have come here.</summary>
     private int starsOfWins;
 
     public int Star => balance;
@@ -41,16 +41,11 @@ public sealed class StarInfo(UserModel user)
         user.MarkChanged();
     }
 
-    /// <summary>
-    /// Brings what is missing of all the stars that were ever won; false when nothing is. However often it is asked, and whatever
-    /// was not saved in between, each star comes once. A player whose record is older than the house wins the levels since then again, with their stars.
-    /// </summary>
-    public bool Follow(int won)
+    /// <summary>Brings what is missing of all the stars that an older game has counted.</summary>
+    internal void TakeOldWins(int won)
     {
-        if (won == starsOfWins) return false;
-        if (won > starsOfWins) AddStar(won - starsOfWins, TrackGotSource.LevelReward);
-        starsOfWins = won;
-        return true;
+        AddStar(Math.Max(won - starsOfWins, 0), TrackGotSource.LevelReward);
+        starsOfWins = 0;
     }
 
     /// <summary>The caller has seen to it that there are enough.</summary>

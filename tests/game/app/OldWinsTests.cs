@@ -1,0 +1,38 @@
+using Velvet.Sessions;
+
+namespace Velvet.Tests.App;
+
+/// <summary>Older games left a start something to pay for wins.</summary>
+public sealed class OldWinsTests : SaveTest
+{
+    /// <param name="counted">All stars ever won, as the purse knows them.</param>
+    /// <param name="arrived">How many of them the house has.</param>
+    /// <param name="due">What is missing there.</param>
+    [Theory]
+    [InlineData(30, 27, 3)]
+    [InlineData(30, 30, 0)]
+    [InlineData(27, 30, 0)]
+    public void WhatTheyOweIsPaidOnce(int counted, int arrived, int due)
+    {
+        Start();
+        var (coins, gems, stars) = (PlayerData.current!.cointCount, PlayerData.current.gemCount, UserModel.Current!.StarInfo.Star);
+        var house = JxJSONObject.CreateDict();
+        (house["base"], house["starsOfWins"]) = (stars, arrived);
+        UserModel.Current.StarInfo.DeserializeFromJson(house);
+        (PlayerData.current.owedCoins, PlayerData.current.owedGems, PlayerData.current.starsWon) = (170, 1, counted);
+        PlayerFiles.Save();
+        for (var i = 0; i < 2; i++)
+        {
+            Start();
+            Assert.Equal((coins + 170, gems + 1, stars + due), (PlayerData.current!.cointCount, PlayerData.current.gemCount, UserModel.Current!.StarInfo.Star));
+        }
+    }
+
+    private static void Start()
+    {
+        Restart();
+        Settings.Set("userFileKey", "a key for tests");
+        Model.Instance.Load();
+        GameManager_N.Instance!.InitUser();
+    }
+}
