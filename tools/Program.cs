@@ -22,7 +22,6 @@ public static class Program
         new ChapterSheetCommand(),
         new TablesCommand(),
         new TortureCommand(),
-        new TortureSaveCommand(),
         new TorturePurchaseCommand(),
         new TortureMapCommand(),
         new TortureClaimsCommand(),

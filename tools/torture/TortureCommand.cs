@@ -8,7 +8,7 @@ public sealed class TortureCommand : ICommand
 {
     public const string CommandName = "torture";
 
-    private static readonly Torment[] Torments = [new LevelTorment()];
+    private static readonly Torment[] Torments = [new LevelTorment(), new SaveTorment()];
 
     public string Name => CommandName;
 
