@@ -5,7 +5,7 @@ public static class Pointer
 {
     private static readonly Queue<InputEvent> Waiting = new();
     private static readonly List<Touch> Fingers = [];
-    private static readonly List<Key> PressedKeys = [];
+    private static readonly List<InputEvent> Written = [];
     private static readonly HashSet<Key> HeldKeys = [];
 
     static Pointer()
@@ -42,11 +42,15 @@ public static class Pointer
     /// <summary>How far the wheel turned in this step, up and to the right positive.</summary>
     public static Vector2 Wheel { get; private set; }
 
-    /// <summary>What was typed in this step.</summary>
-    public static string Typed { get; private set; } = "";
+    /// <summary>The keys that went down in this step, and the texts that were typed, in their order.</summary>
+    public static IReadOnlyList<InputEvent> Strokes => Written;
 
     /// <summary>The key went down in this step.</summary>
-    public static bool Pressed(Key key) => PressedKeys.Contains(key);
+    public static bool Pressed(Key key)
+    {
+        foreach (var stroke in Written) if (stroke.Kind == InputKind.Key && stroke.Key == key) return true;
+        return false;
+    }
 
     /// <summary>The key is held down.</summary>
     public static bool IsHeld(Key key) => HeldKeys.Contains(key);
@@ -72,8 +76,7 @@ public static class Pointer
         Fingers.RemoveAll(static t => t.IsOver);
         for (var i = 0; i < Fingers.Count; i++)
             Fingers[i] = Fingers[i] with { Phase = TouchPhase.Stationary, SinceChange = Fingers[i].SinceChange + Clock.StepLength };
-        PressedKeys.Clear();
-        Typed = "";
+        Written.Clear();
         Wheel = Vector2.Zero;
         SecondaryWentDown = false;
         while (Waiting.TryPeek(out var next) && Take(next)) Waiting.Dequeue();
@@ -93,11 +96,13 @@ public static class Pointer
             case InputKind.SecondaryUp: SecondaryIsDown = false; break;
             case InputKind.Wheel: Wheel += next.Position; break;
             case InputKind.Key:
-                PressedKeys.Add(next.Key);
                 HeldKeys.Add(next.Key);
+                if (HastyTouches.Includes(next.Key)) break;
+                HastyTouches.Note(next.Key);
+                Written.Add(next);
                 break;
             case InputKind.KeyUp: HeldKeys.Remove(next.Key); break;
-            case InputKind.Text: Typed += next.Text; break;
+            case InputKind.Text: Written.Add(next); break;
         }
         return true;
     }
@@ -111,8 +116,9 @@ public static class Pointer
             return false;
         }
         if (next.Finger == 0) Position = next.Position;
-        if (Screen.Contains(next.Position) && (MultiTouch || Fingers.TrueForAll(static t => t.IsOver)))
-            Fingers.Add(new(next.Finger, next.Position, TouchPhase.Began, 0));
+        if (!Screen.Contains(next.Position) || !MultiTouch && !Fingers.TrueForAll(static t => t.IsOver) || HastyTouches.Includes(next.Position)) return true;
+        Fingers.Add(new(next.Finger, next.Position, TouchPhase.Began, 0));
+        HastyTouches.Note(next.Position);
         return true;
     }
 
@@ -132,6 +138,7 @@ public static class Pointer
         if (at < 0) return true;
         if (Fingers[at].Phase != TouchPhase.Stationary) return false;
         Fingers[at] = Fingers[at] with { Position = next.Position, Phase = phase, SinceChange = 0 };
+        if (phase == TouchPhase.Ended) HastyTouches.Note(next.Position);
         if (next.Finger == 0) Position = next.Position;
         return true;
     }
@@ -149,9 +156,9 @@ public static class Pointer
     {
         Waiting.Clear();
         Fingers.Clear();
-        PressedKeys.Clear();
+        Written.Clear();
         HeldKeys.Clear();
         (Heard, Released) = (null, null);
-        (Position, Wheel, Typed, SecondaryWentDown, SecondaryIsDown, MultiTouch) = (default, default, "", false, false, true);
+        (Position, Wheel, SecondaryWentDown, SecondaryIsDown, MultiTouch) = (default, default, false, false, true);
     }
 }

@@ -84,6 +84,7 @@ internal sealed class MoveAct(Func<FoundMove> find) : RecordedAct
     {
         var move = find();
         if (move.Obstacle is not null) return move.Obstacle;
+        if (HastyTouches.Includes(move.From)) return "a touch would come too soon";
         if (move.Taps > 0) ClickAct.Push(hand, move.From, move.Taps);
         else if (move.From != move.To) DragAct.Push(hand, move.From, move.To);
         return null;

@@ -14,6 +14,7 @@ internal abstract class RecordedAct
         "drag" => DragAct.Read(rest),
         "until" => UntilAct.Read(rest),
         "key" => new EventAct(new(InputKind.Key, Key: Enum.Parse<Key>(rest))),
+        "press" => new PressAct(Enum.Parse<Key>(rest)),
         "keyup" => new EventAct(new(InputKind.KeyUp, Key: Enum.Parse<Key>(rest))),
         "close" => new CloseAct(),
         "text" => new EventAct(new(InputKind.Text, Text: Uri.UnescapeDataString(rest))),
@@ -34,6 +35,20 @@ internal sealed class EventAct(InputEvent happened) : RecordedAct
     public override string? Begin(Hand hand)
     {
         hand.Push(happened);
+        return null;
+    }
+}
+
+/// <summary>A key for a moment, once it would be heard.</summary>
+internal sealed class PressAct(Key key) : RecordedAct
+{
+    private const int Length = 4;
+
+    public override string? Begin(Hand hand)
+    {
+        if (HastyTouches.Includes(key)) return "a key would come too soon";
+        hand.Push(new(InputKind.Key, Key: key));
+        hand.Push(new(InputKind.KeyUp, Key: key), after: Length);
         return null;
     }
 }

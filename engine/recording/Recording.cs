@@ -15,11 +15,13 @@ namespace VelvetEngine;
 /// 130 drag Ranks by 0 400
 /// 160 down 200 400               pixels from the lower left; a second finger has its number behind them
 /// 166 up 200 400
+/// 170 press Escape               a key
 /// 180 key Escape                 held until "keyup Escape"
 /// 190 text Mila
 /// 200 close                      the window
 /// </code>
-/// What is named is waited for until it can be touched. What stands behind '#' is a remark.
+/// What is named is waited for until it can be touched, and "press" waits until a key would be heard; pixels and "key" are as hasty as the hand that made them.
+/// What stands behind '#' is a remark.
 /// </summary>
 public sealed class Recording
 {

@@ -13,6 +13,8 @@ namespace Velvet.Adverts;
 public sealed partial class AdvertisementManager
 {
     private const string AdvertKind = "advert";
+    /// <summary>Seconds until touches reach the game again: those that seek the way out of an advert go on for a while.</summary>
+    private const float Afterwards = 1;
 
     private DateTime lastShowFullAdTime = DateTimeUtility.GetNow();
     private Deal? latestClaim;
@@ -159,6 +161,7 @@ public sealed partial class AdvertisementManager
         manager.Show(isShown =>
         {
             AdsLoading.Hide();
+            HastyTouches.HoldBackAll(Afterwards);
             if (!isShown)
             {
                 failed?.Invoke();

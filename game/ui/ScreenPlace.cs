@@ -12,6 +12,13 @@ public static class ScreenPlace
         return Rect.Between(low, Local(item, item.PointToWorld(item.Rect.Position + item.Rect.Size)));
     }
 
+    /// <summary>The same in pixels of the virtual screen from the lower left, as touches count.</summary>
+    public static Rect InPixels(RectTransform item)
+    {
+        var seen = Of(item);
+        return seen with { X = seen.X + Screen.Width / 2f, Y = seen.Y + Screen.Height / 2f };
+    }
+
     /// <summary>Where something in the world is seen.</summary>
     public static Vector2 PointOf(Vector3 place) =>
         Camera.Main is { } view ? view.WorldToScreen(place).XY - new Vector2(Screen.Width, Screen.Height) / 2 : Vector2.Zero;

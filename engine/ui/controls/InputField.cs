@@ -37,6 +37,9 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
     /// <summary>Told when the player is done: with Enter, or by pressing elsewhere.</summary>
     public Handlers<string> Ended { get; } = [];
 
+    /// <summary>Told when Enter was pressed, after all others.</summary>
+    public Handlers Accepted { get; } = [];
+
     public string Text
     {
         get => text;
@@ -87,16 +90,8 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
     {
         if (!IsFocused) return;
         heardAt = Clock.Step;
-        for (var typed = Pointer.Typed.AsSpan(); typed.Length > 0; typed = typed[After(typed, 0)..]) Insert(typed[..After(typed, 0)]);
-        if (Pointer.Pressed(Key.Backspace)) Remove(Before(caretAt), caretAt);
-        if (Pointer.Pressed(Key.Delete)) Remove(caretAt, After(text, caretAt));
-        if (Pointer.Pressed(Key.Left)) MoveCaret(Before(caretAt));
-        if (Pointer.Pressed(Key.Right)) MoveCaret(After(text, caretAt));
-        if (Pointer.Pressed(Key.Home)) MoveCaret(0);
-        if (Pointer.Pressed(Key.End)) MoveCaret(text.Length);
-        if (Pointer.Pressed(Key.Escape)) Text = atStart;
-        if (Pointer.Pressed(Key.Enter) || Pointer.Pressed(Key.Escape)) EventSystem.Select(null);
-        else if (Caret != null) Caret!.Owner.Active = (Clock.UnscaledNow - blinkStart) % (2 * BlinkTime) < BlinkTime;
+        for (var i = 0; i < Pointer.Strokes.Count && IsFocused; i++) Take(Pointer.Strokes[i]);
+        if (IsFocused && Caret != null) Caret!.Owner.Active = (Clock.UnscaledNow - blinkStart) % (2 * BlinkTime) < BlinkTime;
     }
 
     protected internal override void OnEnabled()
@@ -107,6 +102,32 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
 
     /// <summary>Label and caret may get their places only after the field itself.</summary>
     protected internal override void OnFirstFrame() => Show();
+
+    private void Take(in InputEvent stroke)
+    {
+        if (stroke.Kind == InputKind.Text)
+        {
+            for (var typed = stroke.Text.AsSpan(); typed.Length > 0; typed = typed[After(typed, 0)..]) Insert(typed[..After(typed, 0)]);
+            return;
+        }
+        switch (stroke.Key)
+        {
+            case Key.Backspace: Remove(Before(caretAt), caretAt); break;
+            case Key.Delete: Remove(caretAt, After(text, caretAt)); break;
+            case Key.Left: MoveCaret(Before(caretAt)); break;
+            case Key.Right: MoveCaret(After(text, caretAt)); break;
+            case Key.Home: MoveCaret(0); break;
+            case Key.End: MoveCaret(text.Length); break;
+            case Key.Enter:
+                EventSystem.Select(null);
+                Accepted.Call();
+                break;
+            case Key.Escape:
+                Text = atStart;
+                EventSystem.Select(null);
+                break;
+        }
+    }
 
     private void Insert(ReadOnlySpan<char> character)
     {

@@ -6,6 +6,7 @@ namespace Velvet.HomeMap;
 public sealed class MapMain : Component
 {
     private const float HopTime = 0.5f, HopHeight = 40;
+    private const float AfterTalk = 1.5f;
 
     public required PushButton buttonPlay { get; init; }
 
@@ -34,6 +35,9 @@ public sealed class MapMain : Component
         SoundManager_N.Instance?.MapLevelButtonOn();
         NextLevel.Offer();
     }
+
+    /// <summary>It stands where the words of a talk were, and who taps these away does not mean the next level.</summary>
+    public void WaitAfterTalk() => HastyTouches.HoldBackFrom(ScreenPlace.InPixels(buttonPlay.Rect), AfterTalk);
 
     /// <summary>Shows the way to more stars.</summary>
     public void Hop()

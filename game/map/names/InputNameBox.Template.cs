@@ -24,6 +24,7 @@ public sealed partial class InputNameBox
             input = field.Field,
         };
         take.Clicked.Add(box.OnClick);
+        field.Field.Accepted.Add(box.OnClick);
         window.CloseButton.Clicked.Add(box.OnClose);
         window.Add(box);
         window.Add(new SceneObject("Room", new RectTransform { Size = new(800, 500) }) { new SceneObject("Content", content) { field, hint, take } });

@@ -19,6 +19,7 @@ public sealed class StandInStage : IStandInStage
     /// <summary>Who leaves a rewarded one early goes without the reward; the others cannot be left before their end.</summary>
     public void ShowAdvert(AdvertFormat format, Action clicked, Action<bool> closed)
     {
+        HastyTouches.HoldBack();
         var isRewarded = format == AdvertFormat.Rewarded;
         var screen = new AdvertScreen { SecondsLeft = isRewarded ? RewardedSeconds : Seconds, CanBeLeft = isRewarded, Closed = closed };
         NewCanvas("Advert", CoverAll(Ware.Next(ref covers), screen, clicked));
@@ -89,6 +90,7 @@ public sealed class StandInStage : IStandInStage
     {
         const int Across = 2;
         const float LineHeight = 140;
+        HastyTouches.HoldBack();
         var jump = new Jump { Sound = "popup_open" };
         var canvas = NewCanvas("Question", new Veil());
         var isAnswered = false;
@@ -96,6 +98,7 @@ public sealed class StandInStage : IStandInStage
         {
             if (isAnswered) return;
             isAnswered = true;
+            HastyTouches.HoldBack();
             jump.Leave(() =>
             {
                 World.Destroy(canvas);

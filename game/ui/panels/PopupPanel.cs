@@ -37,6 +37,7 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>Comes on top of the other panels.</summary>
     public void ShowPopupPanel(PopupPanelAnimInfo info)
     {
+        HastyTouches.HoldBack();
         isWantedBack = true;
         StopAnim();
         isWantedBack = false;
@@ -51,6 +52,7 @@ public abstract partial class PopupPanel : Component, IEscape
     public void HidePopupPanel(PopupPanelAnimInfo info)
     {
         if (hiding) return;
+        HastyTouches.HoldBack();
         StopAnim();
         Info = info;
         OnHideEffectStart();

@@ -62,6 +62,8 @@ public sealed class PopupPanelManager : Component, UICacheInfo, IEscape
             panel.ShowPopupPanel(info);
             return;
         }
+        // It comes in a later step, and is still what the player has asked for now.
+        HastyTouches.HoldBack();
         popupPanelLoadInfoes.Enqueue(info);
         CheckLoadBox();
     }

@@ -23,6 +23,7 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
 
     public void Show()
     {
+        HastyTouches.HoldBack();
         IsHidden = false;
         instance.Owner.Active = true;
         instance.Show();
@@ -36,6 +37,7 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
     /// <summary>Lets it go, for good or until it is shown again.</summary>
     public void Close(bool forceDestroying)
     {
+        HastyTouches.HoldBack();
         IsHidden = true;
         instance.Close(forceDestroying);
         veil?.Leave();

@@ -110,6 +110,21 @@ public sealed class ControlTests : UiTest
     }
 
     [Fact]
+    public void KeysAndLettersOfOneStepCountInTheirOrder()
+    {
+        var told = new List<string>();
+        var field = new InputField();
+        field.Accepted.Add(() => told.Add(field.Text));
+        Box("Field", 540, 960, 400, 100).Add(field);
+        Click(540, 960);
+        Pointer.Push(new(InputKind.Text, Text: "Milas"));
+        foreach (var key in new[] { Key.Backspace, Key.Backspace }) Pointer.Push(new(InputKind.Key, Key: key));
+        Pointer.Push(new(InputKind.Text, Text: "ou"));
+        Press(Key.Enter);
+        Assert.Equal(["Milou"], told);
+    }
+
+    [Fact]
     public void ATextFieldCountsWholeCharacters()
     {
         var field = new InputField { MaxLength = 9 };
