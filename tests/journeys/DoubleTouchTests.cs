@@ -1,0 +1,78 @@
+using Popup;
+using Velvet.Desktop.Gallery;
+
+namespace Velvet.Tests;
+
+/// <summary>Touches all that can be touched of every popup, once and then twice in a hurry: the second touch spends and opens nothing.</summary>
+[Collection("World")]
+public sealed class DoubleTouchTests : WithoutWindow
+{
+    /// <summary>Steps until a popup has come and rests, and until what a touch leads to is there.</summary>
+    private const int Arrival = 60, Answer = 60;
+
+    /// <summary>Steps from press to release, and to the next press.</summary>
+    private const int Length = 4, Haste = 9;
+
+    private readonly HashSet<string> tried = [];
+    private readonly List<string> faults = [];
+
+    [Fact]
+    public void ASecondTouchInAHurryAsksForNothing()
+    {
+        foreach (var page in Screens.Of(PageGroup.Popups))
+        {
+            Begin(page);
+            foreach (var button in Untried())
+            {
+                foreach (var inside in Try(page, button)) Try(Opened, inside);
+
+                void Opened()
+                {
+                    page();
+                    Steps(Arrival);
+                    Touch(button, 1);
+                }
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private List<string> Untried() => [.. Screens.Touchable().Keys.Where(tried.Add)];
+
+    /// <summary>Names what one touch has brought that was not tried before.</summary>
+    private List<string> Try(Action open, string name)
+    {
+        var (once, news) = (After(open, name, 1), Untried());
+        var twice = After(open, name, 2);
+        if (!once.SequenceEqual(twice)) faults.Add($"{name} led to {string.Join(", ", once.Except(twice))}, and then to {string.Join(", ", twice.Except(once))}");
+        return news;
+    }
+
+    private static void Begin(Action open)
+    {
+        Begin();
+        Pointer.MultiTouch = false;
+        open();
+        Steps(Arrival);
+    }
+
+    /// <summary>Where the player is then, what is open, and what he has.</summary>
+    private static string[] After(Action open, string name, int touches)
+    {
+        Begin(open);
+        Touch(name, touches);
+        Steps(Answer);
+        var windows = World.All<PopupBase>().Concat<Component>(World.All<PopupPanel>()).Select(static window => window.Owner.Name);
+        return [Scenes.Active.Name, .. windows, .. PlayerData.current is { } player ? PlainJson.Write(player).Split(',') : []];
+    }
+
+    private static void Touch(string name, int touches)
+    {
+        var place = Screens.Touchable().GetValueOrDefault(name);
+        for (var step = 0; step < 2 * Haste; step++)
+        {
+            if (place is { } point && step / Haste < touches && step % Haste is 0 or Length) Pointer.Push(new(step % Haste == 0 ? InputKind.Down : InputKind.Up, point));
+            Steps(1);
+        }
+    }
+}
