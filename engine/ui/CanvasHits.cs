@@ -46,7 +46,8 @@ internal static class CanvasHits
         public bool Visit(Transform at, Reach reach)
         {
             var owner = at.Owner;
-            if (!owner.ActiveInScene || owner.Gone) return false;
+            // What has shrunk to nothing would be met everywhere: no point can be told from another in it.
+            if (!owner.ActiveInScene || owner.Gone || at.LocalScale is { X: 0 } or { Y: 0 }) return false;
             Graphic? graphic = null;
             var components = owner.Components;
             for (var i = 0; i < components.Count; i++)

@@ -7,8 +7,9 @@ public sealed class TouchFeel : Component, IPressHandler, IReleaseHandler
     private const float BounceTime = 0.3f;
 
     private Tween bounce;
-    private Transform? pressed;
-    private Vector3 full;
+    private bool isPressed;
+    private Transform? squeezed;
+    private Vector3 full, shown;
 
     /// <summary>The name of the sound; empty when whoever handles the click plays one.</summary>
     [Names<SoundClip>] public string Sound { get; set; } = "button_press";
@@ -21,22 +22,27 @@ public sealed class TouchFeel : Component, IPressHandler, IReleaseHandler
         if (Get<Control>() is { IsUsable: false }) return;
         if (Sound.Length > 0) Sounds.PlayLimited(Sound);
         bounce.Kill(toEnd: true);
-        pressed = Target ?? Transform;
-        full = pressed.LocalScale;
-        pressed.LocalScale = full * Squeezed;
+        (isPressed, squeezed) = (true, Target ?? Transform);
+        full = shown = squeezed.LocalScale;
+        Squeeze(Squeezed);
     }
 
     public void OnRelease(PointerEvent e)
     {
-        if (pressed == null) return;
-        bounce = Tween.Scale(pressed, full, BounceTime).Ease(Ease.OutBack);
-        pressed = null;
+        if (isPressed) bounce = Tween.Run(BounceTime, share => Squeeze(Numbers.LerpUnclamped(Squeezed, 1, share))).Ease(Ease.OutBack).On(this);
+        isPressed = false;
     }
 
     protected override void OnDisabled()
     {
         bounce.Kill(toEnd: true);
-        if (pressed != null) pressed.LocalScale = full;
-        pressed = null;
+        if (isPressed) Squeeze(1);
+        isPressed = false;
+    }
+
+    /// <summary>What still comes or goes when it is pressed has no full size yet: whoever moves it goes on alone.</summary>
+    private void Squeeze(float share)
+    {
+        if (squeezed != null && squeezed.LocalScale == shown) squeezed.LocalScale = shown = full * share;
     }
 }

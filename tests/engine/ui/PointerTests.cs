@@ -27,9 +27,12 @@ public sealed class PointerTests : UiTest
         Click(540, 1300);
         Assert.Equal(["popup", "board"], told);
 
+        popup.Transform.LocalScale = Vector3.Zero;
+        Click(540, 960);
+        popup.Transform.LocalScale = Vector3.One;
         popup.Add(new FadeGroup { BlocksTouches = false });
         Click(540, 960);
-        Assert.Equal(["popup", "board", "board"], told);
+        Assert.Equal(["popup", "board", "board", "board"], told);
     }
 
     [Fact]

@@ -89,6 +89,23 @@ public sealed class KitTests : GameTest
         Assert.Equal(("100%", "half passed full "), (label.Text, told));
     }
 
+    /// <summary>A finger that is quicker than the button neither stops it nor makes it smaller for good.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(12)]
+    [InlineData(60)]
+    public void WhatIsPressedWhileItComesGrowsToItsFullSize(int after)
+    {
+        var button = new PushButton("Button", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180));
+        screen.Add(button);
+        button.Rect.LocalScale = Vector3.Zero;
+        Tween.Scale(button.Rect, 1, 0.3f);
+        Steps(after);
+        Press();
+        Steps(60);
+        Assert.Equal(Vector3.One, button.Rect.LocalScale);
+    }
+
     [Fact]
     public void AButtonThatCannotBeUsedStaysStillAndSilent()
     {
