@@ -25,6 +25,14 @@ internal static class BeachPage
             EnterLevel(BeachActivityController.Current!);
             PopupPanelManager.Show<SummerPromptQuitLevel>(static () => { });
         }),
+        ("all won", static () =>
+        {
+            var progress = BeachActivityController.Current!.Progress;
+            (progress.period, progress.isCompleted, progress.isCloseCutsceneFinished) = (BeachActivityController.PERIOD_AMOUNT - 1, true, true);
+            progress.winCount = BeachActivityConfig.Current.GetLevels(progress.period).Count;
+            Array.Fill(progress.isCompleteCutscene2Finished, true);
+            BeachScreen.Current!.Refresh();
+        }),
     ];
 
     public static void Build()
@@ -36,7 +44,7 @@ internal static class BeachPage
         Begin();
         user.CurrentMap = MapType.BeachParty;
         HomeScene.Begin(isMap: true);
-        Callers.Show(Acts, inRow: 4);
+        Callers.Show(Acts, inRow: 5);
     }
 
     private static void Begin()

@@ -261,7 +261,7 @@ public sealed partial class BeachActivityController : ActivityController
 
     private void OnSandCastleClicked()
     {
-        if (GetActivityStatus() == ActivityStatus.Started) PopupPanelManager.Show<BeachActivityStatusUI>();
+        if (GetActivityStatus() is ActivityStatus.Started or ActivityStatus.Completed) PopupPanelManager.Show<BeachActivityStatusUI>();
     }
 
     private static void GoToBeach() => MapScreen.Current?.TravelTo(MapType.BeachParty);

@@ -1,4 +1,5 @@
 using JxCore;
+using Popup;
 
 namespace Velvet.Activities;
 
@@ -22,7 +23,9 @@ public sealed class BeachActivityEnergyPropertyView : EnergyPropertyBaseView
 
     public void OnClick()
     {
-        if (BeachActivityController.Current?.GetActivityStatus() == ActivityStatus.Started) PopupPanelManager.Show<BeachActivityBuyEnergyUI>();
+        var status = BeachActivityController.Current?.GetActivityStatus();
+        if (status == ActivityStatus.Started) PopupPanelManager.Show<BeachActivityBuyEnergyUI>();
+        else if (status == ActivityStatus.Completed) PopupUtility.OpenPopupLiteMessage(Texts.Of("beach.rest"));
     }
 
     protected override void OnCreate()

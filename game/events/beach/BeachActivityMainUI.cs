@@ -15,6 +15,9 @@ public sealed class BeachActivityMainUI : BeachPanel<BeachActivityMainUI>
     public required MySkeletonGraphic decoR { get; init; }
     public required Label timeLabel { get; init; }
 
+    /// <summary>Invite as long as there is something to dig for.</summary>
+    public required Label Words { get; init; }
+
     [ModuleInitializer]
     internal static void Register() =>
         PopupPanelManager.Register<BeachActivityMainUI>(
@@ -30,6 +33,7 @@ public sealed class BeachActivityMainUI : BeachPanel<BeachActivityMainUI>
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
+        Words.Show(Party is { Progress.isCompleted: true } ? "beach.done" : "beach.invite");
         foreach (var ornament in new[] { decoL, decoR })
         {
             if (ornament.AnimationState is not { } state) continue;
@@ -62,7 +66,8 @@ public sealed class BeachActivityMainUI : BeachPanel<BeachActivityMainUI>
         var (left, decoL) = BeachSkeletons.New("ornament-left", -270, -130, 1.2f);
         var (right, decoR) = BeachSkeletons.New("ornament-right", 270, -130, 1.2f);
         var time = new Caption("Time", TextLook.WhiteNumber, new RectTransform().Fill(96, 0, 20, 0));
-        var box = new BeachActivityMainUI { decoL = decoL, decoR = decoR, timeLabel = time.Label };
+        var words = new Caption("Words", TextLook.Words with { Size = 46 }, At(0, 0, 780, 130));
+        var box = new BeachActivityMainUI { decoL = decoL, decoR = decoR, timeLabel = time.Label, Words = words.Label };
         return new PopupWindow("Beachparty_MainPanel", width: 900)
         {
             TitleKey = "beach.title",
@@ -77,7 +82,7 @@ public sealed class BeachActivityMainUI : BeachPanel<BeachActivityMainUI>
                     left,
                     right,
                 },
-                new Caption("Words", TextLook.Words with { Size = 46 }, At(0, 0, 780, 130)) { Key = "beach.invite" },
+                words,
                 new SceneObject("Row", At(0, 0, 780, 92))
                 {
                     new Panel("Clock", "kit/pill", At(-30, 0, 320, 86))

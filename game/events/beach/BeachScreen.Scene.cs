@@ -43,7 +43,7 @@ public sealed partial class BeachScreen
             MapScenery.Add(ground, layers[name], Pictures, sways, cell);
         foreach (var (name, sways) in Things) AddThing(ground, name, sways);
         var castle = AddThing(ground, "SandCastle", [new(206, 60, 380, 130, 5, 2, 1.9f)]);
-        var (levels, areas) = MapThings.NewLevels(BeachSpot.PlaceOf("SandCastle").Hit, BeachActivityController.PERIOD_AMOUNT + 1);
+        var (levels, areas) = MapThings.NewLevels(BeachSpot.PlaceOf("SandCastle").Hit);
         castle.Owner.Add(levels);
         var touched = new Handlers();
         var trail = BeachSpot.AddAll(ground, touched);

@@ -45,6 +45,7 @@ public sealed partial class PopupGameStart
                 Clicked = { LevelExit.GoAndDressUp },
             },
             Lesson = new(),
+            StillSewn = new("Still sewn", TextLook.Heading, At(0, 0, 800, 200)) { Key = "CommingSoon.textMiddle" },
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
         popup.btnPlayAds.Clicked.Add(popup.OnEventButtonGamePlay3Moves);
@@ -72,7 +73,12 @@ public sealed partial class PopupGameStart
             // It stands over the lower edge of the card.
             new("Bottom", At(0, 0, 620, 60)) { popup.PlayButton },
             popup.btnPlayAds,
-        }) window.Add(part);
+        })
+        {
+            popup.Offer.Add(part);
+            window.Add(part);
+        }
+        window.Add(popup.StillSewn);
         return window;
     }
 

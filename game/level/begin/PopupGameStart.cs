@@ -32,6 +32,10 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
     public required PushButton DressUp { get; init; }
     public required TutorialController Lesson { get; init; }
 
+    /// <summary>All that a level has to offer; behind the last one there are only words.</summary>
+    public List<SceneObject> Offer { get; } = [];
+    public required Caption StillSewn { get; init; }
+
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
     public void FollowWin() => isPlayNextLevel = true;
@@ -42,10 +46,14 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
         Hostess.Greet();
         var level = PlayerData.GetLevel();
         Title.Key = ("level.title", level);
-        btnPlayAds.Item.Active = level > LastLevelWithoutAdvert;
-        Goals.Show(LevelOrder.PreviewGoals(level));
         DressUp.Count = DressupController.PayableCount;
         DressUp.Item.Active = IsInLevel && DressupController.PayableCount > 0;
+        var goals = LevelOrder.PreviewGoals(level);
+        foreach (var part in Offer) part.Active = goals.Count > 0;
+        StillSewn.Item.Active = goals.Count == 0;
+        if (goals.Count == 0) return;
+        btnPlayAds.Item.Active = level > LastLevelWithoutAdvert;
+        Goals.Show(goals);
         for (var i = 0; i < headStartBoosterViews.Count; i++) ShowBooster(i);
         Lesson.Begin(this);
     }
@@ -53,7 +61,7 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
     /// <summary>Another try is helped by boosters that lie ready.</summary>
     protected override void OnFirstFrame()
     {
-        if (!IsInLevel || isPlayNextLevel) return;
+        if (!IsInLevel || isPlayNextLevel || StillSewn.Item.Active) return;
         PlayButton.Key = "button.retry";
         for (var i = 0; i < headStartBoosterViews.Count; i++) headStartBoosterViews[i].IsHinted = headStartBoosterViews[i].IsReady && !boosterSelected[i];
     }

@@ -1,6 +1,6 @@
 namespace Velvet.HomeMap;
 
-/// <summary>Makes the things of the map. Most only stand there; lamps can be switched, the boat bears its name, and the sand castle grows.</summary>
+/// <summary>Makes the things of the map. Most only stand there; lamps can be switched, the boat bears its name, and the sand castle gets its flags.</summary>
 public static class MapThings
 {
     private static readonly HashSet<string> Lamps = ["BedroomNightLamp", "AtticStarLamp", "LivingRoomFloorLamp"];
@@ -44,19 +44,17 @@ public static class MapThings
         if (lamp.CurrSkin?.GetBelow<LivingSprite>() is { } shown) shown.IsLit = isOn;
     }
 
-    /// <summary>Areas of a thing that grows: the higher it is, the more of it can be touched.</summary>
-    internal static (SceneObject Item, VariableLevelCollider Areas) NewLevels(Rect hit, int count)
+    /// <summary>The area of a thing that is as high from the first level to the last.</summary>
+    internal static (SceneObject Item, VariableLevelCollider Areas) NewLevels(Rect hit)
     {
-        var areas = new VariableLevelCollider { currentLevel = count - 1 };
-        var item = new SceneObject("Levels", new Transform { LocalPosition = new(0, 0, -1) }) { areas };
-        for (var i = 0; i < count; i++)
+        var areas = new VariableLevelCollider();
+        return (new("Levels", new Transform { LocalPosition = new(0, 0, -1) })
         {
-            var height = hit.Height * (i + 1) / count;
-            item.Add(new SceneObject($"collider_{i}")
+            areas,
+            new SceneObject("collider_0")
             {
-                new SceneObject("Area") { new BoxCollider { Size = new(hit.Width, height), Offset = new(hit.X + hit.Width / 2, hit.Y + height / 2) } },
-            });
-        }
-        return (item, areas);
+                new SceneObject("Area") { new BoxCollider { Size = hit.Size, Offset = hit.Center } },
+            },
+        }, areas);
     }
 }

@@ -48,7 +48,9 @@ public sealed class PassingTalks : Component
         withNews = first;
         sign?.Stop();
         sign = first is null ? null : BubbleExtension.Bubble<NoticeBubble>(first.Head);
-        sign?.Speak(0, autoStop: false, usePadding: false);
+        if (sign is null) return;
+        sign.Touched = () => Answer(first!);
+        sign.Speak(0, autoStop: false, usePadding: false);
     }
 
     /// <summary>Somebody was touched: news comes first.</summary>

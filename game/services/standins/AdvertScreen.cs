@@ -1,6 +1,6 @@
 namespace Velvet.Services;
 
-/// <summary>Counts an advert down, whatever the time scale, and tells whether it was watched to its end.</summary>
+/// <summary>Counts an advert down, whatever the time scale, and tells whether it was watched to its end. The back key leaves it as its cross does.</summary>
 public sealed class AdvertScreen : Component
 {
     public float SecondsLeft { get; set; }
@@ -22,5 +22,6 @@ public sealed class AdvertScreen : Component
         SecondsLeft = MathF.Max(SecondsLeft - Clock.UnscaledDelta, 0);
         if (Exit is { } exit) exit.Active = CanBeLeft || SecondsLeft <= 0;
         if (Countdown is { } label) label.Text = SecondsLeft > 0 ? $"{MathF.Ceiling(SecondsLeft)}" : "";
+        if (Exit is { Active: true } && Pointer.Pressed(Key.Escape)) Close();
     }
 }

@@ -11,6 +11,9 @@ public sealed class NoticeBubble : Bubble<NoticeBubble>
     public required Label Text { get; init; }
     public required Jump Motion { get; init; }
 
+    /// <summary>Called when the sign is touched.</summary>
+    [Fresh] public Action? Touched { get; set; }
+
     public float ReadTime => Text.Text.Length / LettersASecond;
 
     [ModuleInitializer]
@@ -31,8 +34,13 @@ public sealed class NoticeBubble : Bubble<NoticeBubble>
     protected override void ShowAnim() => Motion.Come();
     protected override void HideAnim() => Motion.Leave(base.HideAnim);
 
+    private void OnClick() => Touched?.Invoke();
+
     private static SceneObject Build()
     {
+        // A finger is larger than the sign.
+        const float Beyond = -28;
+        var button = new Button();
         var text = (TextLook.WhiteNumber with { Size = 46 }).NewLabel("!");
         var motion = new Jump();
         var content = new SceneObject("Content", new RectTransform())
@@ -40,13 +48,18 @@ public sealed class NoticeBubble : Bubble<NoticeBubble>
             motion,
             new SceneObject("BackgroundImage", new RectTransform { Pivot = Vector2.Zero, AnchoredPosition = new(-32, 14), SizeDelta = new(64, 64) })
             {
-                new Image { Sprite = Resources.Picture(Tint.Red.Of("kit/badge")), TakesTouches = false },
+                new Image { Sprite = Resources.Picture(Tint.Red.Of("kit/badge")) },
+                button,
+                new TouchFeel(),
+                new SceneObject("Touch", new RectTransform().Fill(Beyond, Beyond, Beyond, Beyond)) { new TouchArea() },
                 new SceneObject("Text", new RectTransform().Fill()) { text },
             },
         };
+        var bubble = new NoticeBubble { content = content, Text = text, Motion = motion };
+        button.Clicked.Add(bubble.OnClick);
         return new("NoticeBubble", new RectTransform { Anchor = Vector2.Zero })
         {
-            new NoticeBubble { content = content, Text = text, Motion = motion },
+            bubble,
             content,
         };
     }

@@ -48,18 +48,17 @@ public sealed class PopupSystemTests : GameTest
     }
 
     [Fact]
-    public void TheBackKeyDoesNotReachThePopupBehindAnAdvert()
+    public void TheBackKeyLeavesAnAdvertOnceThatCanBeLeftAndNotThePopupBehindIt()
     {
         var popup = Open(PopupSystem.GetOpenBuilder().SetType(Lower));
-        Steps(30);
-        new StandInStage().ShowAdvert(AdvertFormat.Rewarded, static () => { }, static _ => { });
+        new StandInStage().ShowAdvert(AdvertFormat.Interstitial, static () => { }, static _ => { });
+        Steps(60);
         Press(Key.Escape);
-        Steps(30);
-        Assert.True(popup != null);
-        World.Destroy(World.Find("Advert")!);
-        Steps(1);
+        Assert.Equal((true, true), (popup != null, World.Find("Advert") is not null));
+        Steps(300);
         Press(Key.Escape);
-        Steps(30);
+        Assert.Equal((true, true), (popup != null, World.Find("Advert") is null));
+        Press(Key.Escape);
         Assert.True(popup == null);
     }
 
