@@ -8,6 +8,9 @@ internal static class BoardScreen
     /// <summary>Its sorting order: over all that bursts below it.</summary>
     private const int AboveBoard = 10;
 
+    /// <summary>Above the cards hands would lie over pieces.</summary>
+    private const float BelowCards = 40;
+
     [Names<Sprite>]
     private static readonly (string Picture, string Name)[] Boosters =
     [
@@ -93,11 +96,11 @@ internal static class BoardScreen
 
     private static List<SceneObject> NewHands() =>
     [
-        PointingHand.New("Hammer", "icons/hand-down", Pinned(Alignment.LowerCenter, -BoosterTray.CardStep, 340, 84, 84)),
+        PointingHand.New("Hammer", "icons/hand-up", Pinned(Alignment.LowerCenter, -BoosterTray.CardStep, BelowCards, 84, 84)),
         PointingHand.New("Shop", "icons/hand-down", Pinned(Alignment.LowerCenter, -430, 236, 84, 84)),
         PointingHand.New("Moves", "icons/hand-left", Pinned(Alignment.UpperLeft, 226, -346, 72, 72)),
-        PointingHand.New("Bomb", "icons/hand-down", Pinned(Alignment.LowerCenter, 0, 340, 84, 84)),
-        PointingHand.New("Lightning", "icons/hand-down", Pinned(Alignment.LowerCenter, BoosterTray.CardStep, 340, 84, 84)),
+        PointingHand.New("Bomb", "icons/hand-up", Pinned(Alignment.LowerCenter, 0, BelowCards, 84, 84)),
+        PointingHand.New("Lightning", "icons/hand-up", Pinned(Alignment.LowerCenter, BoosterTray.CardStep, BelowCards, 84, 84)),
     ];
 
     private static BoosterTray NewTray()

@@ -1,6 +1,6 @@
 namespace Velvet.BoardCore;
 
-/// <summary>A hand that taps the air above what it points at.</summary>
+/// <summary>A hand that taps the air before what it points at.</summary>
 public sealed class PointingHand : Component
 {
     private const float Way = 22;

@@ -6,16 +6,27 @@ public sealed partial class UIGamePlay
     /// <summary>From each stage on: the hands that are shown.</summary>
     private static readonly (int Stage, int[] Arrows)[] ArrowsByStage = [(27, [0, 1, 2, 3, 4]), (18, [0, 1, 2, 3]), (9, [0, 1, 2]), (0, [1])];
 
+    /// <summary>The hands that are wanted now.</summary>
+    private int[] pointing = [];
+
     /// <summary>At hammer, shop, moves, bomb and lightning.</summary>
     public required List<SceneObject> ArowAnim { get; init; }
 
     public void ShowArrows(int stage)
     {
-        foreach (var arrow in System.Array.Find(ArrowsByStage, row => stage >= row.Stage).Arrows) ArowAnim[arrow].Active = true;
+        pointing = System.Array.Find(ArrowsByStage, row => stage >= row.Stage).Arrows;
+        ShowHands();
     }
 
     public void HideArrows()
     {
-        foreach (var arrow in ArowAnim) arrow.Active = false;
+        pointing = [];
+        ShowHands();
+    }
+
+    /// <summary>While something is aimed they have nothing to say.</summary>
+    private void ShowHands()
+    {
+        foreach (var (i, hand) in ArowAnim.Index()) hand.Active = selected == CashItem.None && pointing.Contains(i);
     }
 }

@@ -91,7 +91,7 @@ public sealed partial class UIGamePlay
         {
             Guide.Hide();
             countsPlace.Show(SlideTime, doKill: true);
-            Currencies.Show(false, false);
+            Currencies.Show(showMoreGem: true, showMoreCoin: true);
             Tween.Fade(Shade, 0, DarkenTime);
         }
         Aim(CashItem.None, TouchState.Switching);
@@ -102,6 +102,7 @@ public sealed partial class UIGamePlay
         selected = booster;
         for (var i = 0; i < Cards.Count; i++) Cards[i].IsChosen = (CashItem)i == booster;
         MatchManager.Instance.SetTouchState(touches);
+        ShowHands();
     }
 
     /// <summary>A lesson allows only the booster that it is about, and has done its work then.</summary>

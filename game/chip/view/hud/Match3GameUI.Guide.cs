@@ -20,7 +20,7 @@ public sealed partial class Match3GameUI
     {
         Guide.Hide();
         countsPlace.Show(SlideTime, doKill: true);
-        Currencies.Show(false, false);
+        Currencies.Show(showMoreGem: true, showMoreCoin: true);
         Tween.Fade(Shade, 0, SlideTime);
     }
 }
