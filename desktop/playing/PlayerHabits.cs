@@ -18,7 +18,7 @@ internal static class PlayerHabits
     private static int price = int.MaxValue;
 
     private static readonly Habit[] Before = Habit.Each(
-        "click Advert/Close", "click Question/Yes",
+        "click Advert/Close", "click Question/Yes", "click First sight/Around",
         "click Guide/Trigger", "click Lesson/Trigger",
         "click PopupReward/Collect", "click PopupGameWin/Continue", "click PopupGameLose/Replay", "click PopupGameReplay/Replay", "click PopupGiveup/Stay",
         "click ObstaclesIntroducePanel/Continue",

@@ -4,7 +4,8 @@ using Popup;
 namespace Velvet.Tutorials;
 
 /// <summary>
-/// Says in one line what a level, or home, shows for the first time. Nobody has to wait for it: the first touch ends it, and reaches the board too.
+/// Says in one line what a level, or home, shows for the first time. Nobody has to wait for it: the first touch ends it, and reaches the board or what is lit too,
+/// but no other button.
 /// </summary>
 public sealed class FirstSight : Component
 {
@@ -29,12 +30,12 @@ public sealed class FirstSight : Component
 
     public bool Knows(Sight sight) => PlayerPrefsUtils<FirstSight>.Get(Board + sight.Key, false);
 
-    /// <summary>Explains the first thing that is new to the player, as soon as the board can be played.</summary>
-    public void Tell(IEnumerable<Sight> sights, Func<Sight, Rect> placeOf, Func<bool> canPlay)
+    /// <summary>Explains the first thing that is new to the player, as soon as the board can be played. Places count from the middle of the screen.</summary>
+    public void Tell(IEnumerable<Sight> sights, Func<Sight, Rect> placeOf, Func<bool> canPlay, Func<Rect>? board = null)
     {
         if (PlayerData.current is null) return;
         var news = sights.Where(sight => !Knows(sight)).Take(1).ToList();
-        if (news is [var first]) StartRoutine(Show(first, placeOf, canPlay));
+        if (news is [var first]) StartRoutine(Show(first, placeOf, canPlay, board));
     }
 
     /// <summary>What a lesson teaches needs no telling later.</summary>
@@ -57,13 +58,13 @@ public sealed class FirstSight : Component
         if (!World.IsQuitting) World.Destroy(view.Item);
     }
 
-    private IEnumerator Show(Sight sight, Func<Sight, Rect> placeOf, Func<bool> canPlay)
+    private IEnumerator Show(Sight sight, Func<Sight, Rect> placeOf, Func<bool> canPlay, Func<Rect>? board)
     {
         while (!Pointer.IsDown && (Attention.IsElsewhere || !canPlay())) yield return null;
         // Who plays already needs no telling now.
         if (Pointer.IsDown) yield break;
         if (view.Item.Transform.Parent is null) PopupSystem.Instance?.addOnTransform.Owner.Add(view);
         (told, readFor) = (Board + sight.Key, 0);
-        view.Tell(placeOf(sight), sight.Key);
+        view.Tell(placeOf(sight), sight.Key, board?.Invoke());
     }
 }

@@ -38,6 +38,7 @@ public sealed partial class TutorialView : Part
     private readonly FadeGroup fade = new() { Alpha = 0 };
     private readonly TouchFeel feel = new();
     private readonly Panel bubble;
+    private readonly TouchesAround around = new();
     private Tween fading, pointing;
 
     static TutorialView() => World.OnReset(static () => HasTaught = false);
@@ -61,7 +62,8 @@ public sealed partial class TutorialView : Part
         Friend.Add(skipButton);
         Add(Friend);
         Add(hand);
-        Item.Active = false;
+        Add(new SceneObject("Around", new RectTransform().Fill()) { new FadeGroup { IgnoresGroupsAbove = true }, around });
+        around.Owner.Active = Item.Active = false;
     }
 
     /// <summary>Who explains; buttons have room below the words.</summary>
@@ -111,11 +113,13 @@ public sealed partial class TutorialView : Part
         Say(key, '[', ']');
     }
 
-    /// <summary>Lights a place of the screen and says what it is. Touches go on to what lies below.</summary>
-    public void Tell(Rect light, [NamesText] string key)
+    /// <summary>Lights a place of the screen and says what it is. Touches go on to what lies below it, and to the board, if there is one.</summary>
+    public void Tell(Rect light, [NamesText] string key, Rect? board = null)
     {
         Show(light, light.Center, key);
         hand.Item.Active = fade.BlocksTouches = false;
+        around.Open = board is { } played ? [light, played] : [light];
+        around.Owner.Active = true;
     }
 
     /// <summary>There is nothing to press but to read on: a touch anywhere will do.</summary>
@@ -123,7 +127,7 @@ public sealed partial class TutorialView : Part
 
     public void Hide()
     {
-        IsShown = fade.BlocksTouches = false;
+        IsShown = fade.BlocksTouches = around.Owner.Active = false;
         fading.Kill();
         fading = Tween.Fade(fade, 0, FadeTime).Then(() => Item.Active = false);
     }

@@ -63,12 +63,14 @@ public sealed partial class LevelController
         PlayStep = LevelPlayStep.Playing;
         EventManager.ExecuteEvent(LEVEL_DOSTART_EVENT);
         RegisterForLessons();
-        var sights = GridSights.In(level.currGrid, level.currGrid.activeRange);
+        var range = level.currGrid.activeRange;
+        var sights = GridSights.In(level.currGrid, range);
         if (TutorManager.Instance!.Teaches(level.id)) FirstSight?.Know(sights);
         else
             FirstSight?.Tell(
                 sights,
                 sight => PlaceOf(sight.Example.Select(static cell => new GridPosition((int)cell.Y, (int)cell.X))),
-                () => IsOperatable() && SettingsBar.Current is not { IsOpen: true });
+                () => IsOperatable() && SettingsBar.Current is not { IsOpen: true },
+                () => PlaceOf([new(range.minRow, range.minCol), new(range.maxRow, range.maxCol)]));
     }
 }

@@ -42,7 +42,9 @@ public sealed class FirstSightTests : BoardTest
     {
         Assert.True(IsTold);
         Assert.True(Match.TakesTouches);
-        Assert.False(World.Find("First sight")!.Get<FadeGroup>()!.BlocksTouches);
+        var pieces = Match.GetBoard(4, 4)!.GetBoardPos();
+        Assert.Empty(EventSystem.GraphicsAt(Camera.Main!.WorldToScreen(pieces).XY));
+        Assert.Equal("Around", Assert.Single(EventSystem.GraphicsAt(new(20, 20))).Owner.Name);
         Steps(60);
         Touch();
         Assert.False(IsTold);

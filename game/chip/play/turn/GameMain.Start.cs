@@ -75,13 +75,16 @@ public sealed partial class GameMain
         else StartRoutine(GiveFirst(moves));
         // Parts of the board slide and turn, and jam is thrown, before the first sight is told.
         Slot?[] cells = [.. Board.slots];
-        FirstSight.Tell(TraySights.In(Board.boardData), sight => PlaceOf(sight, cells), () => canSwap && CanIWait() && Slot.isFirstJellyComplete);
+        FirstSight.Tell(
+            TraySights.In(Board.boardData),
+            sight => PlaceOf(sight.Example.Select(cell => cells[BoardManager.KeyOf((int)cell.X, (int)cell.Y)]!)),
+            () => canSwap && CanIWait() && Slot.isFirstJellyComplete,
+            () => PlaceOf(cells.OfType<Slot>()));
     }
 
-    /// <summary>Where the cells of an example are now.</summary>
-    private static Rect PlaceOf(Sight sight, Slot?[] cells) => ScreenPlace.Of(
-        sight.Example.Select(cell => cells[BoardManager.KeyOf((int)cell.X, (int)cell.Y)]!.Transform.Position),
-        Board.GetSlotPosition(1, 1) - Board.GetSlotPosition(0, 0));
+    /// <summary>Where cells are now.</summary>
+    private static Rect PlaceOf(IEnumerable<Slot> cells) =>
+        ScreenPlace.Of(cells.Select(static cell => cell.Transform.Position), Board.GetSlotPosition(1, 1) - Board.GetSlotPosition(0, 0));
 
     /// <summary>The board grows in as soon as the player sees it, and tells its goals; play begins when they have gone.</summary>
     private void ShowGoals(Transform cells)
