@@ -3,9 +3,6 @@ namespace VelvetEngine;
 /// <summary>Plays a recording into the world, from the present step on.</summary>
 public sealed class Playback(Recording recording)
 {
-    /// <summary>How many steps a line may wait for what it names, with nothing to do meanwhile.</summary>
-    private const int Patience = 600;
-
     private readonly Hand hand = new();
     private long start = Clock.Step;
     private int next;
@@ -35,7 +32,7 @@ public sealed class Playback(Recording recording)
         }
         start++;
         waited = hand.IsBusy ? 0 : waited + 1;
-        if (waited > Patience) Fault = $"\"{line.Text}\" waits in vain: {obstacle}";
+        if (waited > line.Act.Patience) Fault = $"\"{line.Text}\" waits in vain: {obstacle}";
         return false;
     }
 }

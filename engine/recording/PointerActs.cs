@@ -80,6 +80,9 @@ internal sealed class DragAct(RecordedPlace from, RecordedPlace? to, Vector2 way
 /// <summary>A drag or some touches that are found when its time has come.</summary>
 internal sealed class MoveAct(Func<FoundMove> find) : RecordedAct
 {
+    /// <summary>A single move can keep a board busy for a long time. One that has not come to rest after five minutes never will.</summary>
+    public override int Patience => 5 * 60 * 60;
+
     public override string? Begin(Hand hand)
     {
         var move = find();

@@ -22,6 +22,9 @@ internal abstract class RecordedAct
         _ => new PointAct(Enum.Parse<InputKind>(verb, ignoreCase: true), RecordedPlace.Read(rest)),
     };
 
+    /// <summary>How many steps it may wait for what it names, with nothing to do meanwhile.</summary>
+    public virtual int Patience => 600;
+
     /// <summary>Called in each step before the act begins.</summary>
     public virtual void Watch() { }
 
