@@ -14,6 +14,14 @@ public static class BackKey
     /// </summary>
     public static bool IsPressed { get; private set; }
 
+    /// <summary>Answers it for good: who asks later in this step hears nothing of it. False when it was not pressed.</summary>
+    public static bool Take()
+    {
+        var isMine = IsPressed;
+        IsPressed = false;
+        return isMine;
+    }
+
     /// <summary>Adverts and questions of services: whoever waits for a reward or a purchase must not leave the popup that gives it.</summary>
     internal static List<Func<bool>> Services { get; } = [];
 

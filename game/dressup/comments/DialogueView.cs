@@ -79,10 +79,16 @@ public sealed partial class DialogueView : Component, IPressHandler
     public void Finish()
     {
         if (isClosing || !Owner.Active) return;
+        HastyTouches.HoldBack();
         isClosing = true;
         isAppendingCharacter = bubble.Item.Active = leftCharacter.Item.Active = rightCharacter.Item.Active = skipButton.Item.Active = false;
         TopPosition.Hide(SlideTime, doKill: true);
         BottomPosition.Hide(SlideTime, doKill: true).Then(() => Owner.Active = isClosing = false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (skipButton.Item.Active && BackKey.Take()) Skip();
     }
 
     private void Open()

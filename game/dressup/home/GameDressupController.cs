@@ -99,7 +99,7 @@ public sealed partial class GameDressupController : Component
     protected override void OnFrame()
     {
         KeepBannerAside();
-        if (BackKey.IsPressed && uiTransitionDirector.IsHomeShown) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open();
+        if (BackKey.IsPressed && uiTransitionDirector is { IsHomeShown: true, IsTalking: false }) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open();
     }
 
     protected override void OnDestroyed()

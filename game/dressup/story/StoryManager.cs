@@ -58,11 +58,6 @@ public sealed partial class StoryManager : Component
         StartRoutine(StartStory());
     }
 
-    protected override void OnFrame()
-    {
-        if (BackKey.IsPressed) OnClickSkip();
-    }
-
     protected override void OnDestroyed()
     {
         if (ReferenceEquals(Current, this)) Current = null;

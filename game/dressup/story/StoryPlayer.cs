@@ -4,7 +4,7 @@ namespace Dressup;
 
 /// <summary>
 /// Plays one step of a story: a picture behind, and lines that are written letter by letter. A touch completes a line, the next one goes on;
-/// with answers, these do.
+/// with answers, these do. The back key is a touch here.
 /// </summary>
 public abstract class StoryPlayer : Component, IPressHandler
 {
@@ -28,12 +28,7 @@ public abstract class StoryPlayer : Component, IPressHandler
     /// <summary>A touch completes a line that is still being written.</summary>
     protected virtual bool CanHurry => true;
 
-    public void OnPress(PointerEvent e)
-    {
-        if (!canTap || Clock.Now < heldUntil) return;
-        if (isAppendingCharacter) Finish();
-        else if (answers.Count == 0) GoOn();
-    }
+    public void OnPress(PointerEvent e) => Tap();
 
     /// <summary>One of a number of answers, without its words.</summary>
     public static PushButton NewAnswer(int index, int count)
@@ -63,12 +58,24 @@ public abstract class StoryPlayer : Component, IPressHandler
         Callback?.Invoke();
     }, EndTime);
 
+    protected override void OnFrame()
+    {
+        if (BackKey.IsPressed) Tap();
+    }
+
     /// <summary>Writes lines one after another, and offers the answers at the end of the last one. Without a delay the first letter is there at once.</summary>
     protected void Write(IReadOnlyList<string> lines, IReadOnlyList<string> answerTexts, float delay)
     {
         (content, options, contentIdx) = (lines, answerTexts, 0);
         Text.Text = "";
         WriteLine(delay);
+    }
+
+    private void Tap()
+    {
+        if (!canTap || Clock.Now < heldUntil) return;
+        if (isAppendingCharacter) Finish();
+        else if (answers.Count == 0) GoOn();
     }
 
     private void WriteLine(float delay)

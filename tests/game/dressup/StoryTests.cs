@@ -40,6 +40,21 @@ public sealed class StoryTests : SaveTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void TheBackKeyReadsOn()
+    {
+        Scenes.Load(LoadSceneUtility.StoryScene);
+        Steps(300);
+        var (player, read) = (World.First<StoryPlayer>()!, new HashSet<string>());
+        for (var i = 0; i < 3; i++)
+        {
+            read.Add(player.Text.Text);
+            Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+            Steps(120);
+        }
+        Assert.Equal((LoadSceneUtility.StoryScene, 3), (LoadSceneUtility.CurrentSceneName, read.Count));
+    }
+
     /// <summary>Touches are free again in the step in which everything has come to rest.</summary>
     [Theory]
     [InlineData(ConfigState.scale, 60, false)]
