@@ -18,6 +18,12 @@ public sealed partial class TutorManager
     /// <param name="firstCheckInLevel">The level has just begun.</param>
     public bool CheckActive(int currentScene, float delay, int currentSceneLv, int moves, bool firstCheckInLevel)
     {
+        if (firstCheckInLevel) (made, isUsed) = (null, false);
+        if (moves >= 0 && LevelController.current is { } controller && FindLate(controller.level.currGrid, currentSceneLv, moves) is { } late)
+        {
+            Show(late, GetTutorObj(late.actScene)!, delay);
+            return true;
+        }
         if (FindDue(currentScene, currentSceneLv) is not { } step) return false;
         if (firstCheckInLevel) startResetIndex = step.resetIndex;
         // Who left a lesson begins it again.

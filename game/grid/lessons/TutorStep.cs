@@ -27,7 +27,7 @@ public sealed class TutorStep
 
     /// <summary>The number of the step. Those of a lesson share their hundred.</summary>
     public int tutoIndex { get; }
-    public int nextIndex { get; }
+    public int nextIndex { get; private set; }
 
     /// <summary>Where the lesson begins again when it was left.</summary>
     public int resetIndex { get; }
@@ -51,10 +51,10 @@ public sealed class TutorStep
     public bool isBlock { get; }
     public bool isMask { get; }
     public bool useProp { get; }
-    public IReadOnlyList<GridPosition> hightCells { get; }
+    public IReadOnlyList<GridPosition> hightCells { get; private set; }
 
     /// <summary>The only cells that can be moved.</summary>
-    public IReadOnlyList<GridPosition> ctrlCells { get; }
+    public IReadOnlyList<GridPosition> ctrlCells { get; private set; }
     public IReadOnlyList<string> gameObjNames { get; }
     public int introPos { get; }
     public float introOffest { get; }
@@ -75,4 +75,13 @@ public sealed class TutorStep
 
     /// <summary>The last step of its lesson.</summary>
     public bool IsLast => tutoIndex / 100 != nextIndex / 100;
+
+    /// <summary>The same step on other cells, wherever its level may be.</summary>
+    public TutorStep On(IReadOnlyList<GridPosition> cells, bool isLast)
+    {
+        var moved = (TutorStep)MemberwiseClone();
+        moved.hightCells = moved.ctrlCells = cells;
+        if (isLast) moved.nextIndex = tutoIndex + 100;
+        return moved;
+    }
 }

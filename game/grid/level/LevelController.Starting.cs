@@ -70,7 +70,7 @@ public sealed partial class LevelController
             FirstSight?.Tell(
                 sights,
                 sight => PlaceOf(sight.Example.Select(static cell => new GridPosition((int)cell.Y, (int)cell.X))),
-                () => IsOperatable() && SettingsBar.Current is not { IsOpen: true },
+                () => IsOperatable() && !TutorManager.Instance.HasTaughtLate && SettingsBar.Current is not { IsOpen: true },
                 () => PlaceOf([new(range.minRow, range.minCol), new(range.maxRow, range.maxCol)]));
     }
 }

@@ -7,7 +7,7 @@ namespace Velvet.Tests.Grid;
 /// <summary>The first level of the board, with everything that players see and touch.</summary>
 public sealed class LessonTests : GridTest
 {
-    private const int FirstLevel = 19, LessonOfMoves = 26;
+    private const int FirstLevel = 19, LessonOfMoves = 26, LateLevel = 32;
 
     private static TutorManager Lessons => TutorManager.Instance!;
 
@@ -50,6 +50,32 @@ public sealed class LessonTests : GridTest
     {
         Begin(FirstLevel, moreMoves: 3);
         Assert.Equal((Controller.level.originalMoves + 3, true), (Controller.level.moves, TutorManager.isTutorAct));
+    }
+
+    /// <summary>Whoever was never taught makes one special piece and uses it in a later level, and another in the next.</summary>
+    [Fact]
+    public void WhoComesLateIsTaughtWhereThePiecesTurnUp()
+    {
+        GameManager_N.Instance!.InitUser();
+        Begin(LateLevel);
+        var (from, to) = (Lessons.CtrlList[0], Lessons.CtrlList[1]);
+        Drag(from, to);
+        Rest();
+        var piece = Assert.Single(Lessons.CtrlList);
+        Assert.True(piece.element!.isBomb);
+        Lessons.DoStep();
+        Rest();
+        Assert.False(TutorManager.isTutorAct);
+        Assert.Single(Enumerable.Range(FirstLevel, LateLevel - FirstLevel), static level => UserModel.Current!.IsTutorPassed(level));
+    }
+
+    [Fact]
+    public void WhoHasLearntItAllIsLeftAlone()
+    {
+        GameManager_N.Instance!.InitUser();
+        for (var level = FirstLevel; level <= LessonOfMoves; level++) UserModel.Current!.SetTutorPassed(level);
+        Begin(LateLevel);
+        Assert.False(TutorManager.isTutorAct);
     }
 
     /// <summary>It would lie below the veil and take the touches that the lesson asks for.</summary>
