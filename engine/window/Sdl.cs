@@ -67,6 +67,46 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
     public static partial void SetLeastSize(nint window, int width, int height);
 
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowBordersSize")]
+    private static partial int GetBorders(nint window, out int top, out int left, out int bottom, out int right);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowPosition")]
+    public static partial void SetPosition(nint window, int x, int y);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowPosition")]
+    public static partial void GetPosition(nint window, out int x, out int y);
+
+    [LibraryImport(Library, EntryPoint = "SDL_MaximizeWindow")]
+    public static partial void Maximise(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
+    private static partial uint GetFlags(nint window);
+
+    public static bool IsMaximised(nint window) => (GetFlags(window) & 0x80) != 0;
+
+    /// <summary>Puts a window with its frame into the middle of an area. As long as the frame is unknown, places count from its corner.</summary>
+    public static void PutInto(nint window, Area area)
+    {
+        const int UsualFrame = 36;
+        GetWindowSize(window, out var width, out var height);
+        var isKnown = GetBorders(window, out var top, out _, out var bottom, out _) == 0 && top > 0;
+        var frame = isKnown ? top + bottom : UsualFrame;
+        SetPosition(window, area.X + Math.Max(0, area.Width - width) / 2, area.Y + Math.Max(0, area.Height - height - frame) / 2 + top);
+    }
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowFullscreen")]
+    private static partial int SetFullScreen(nint window, uint way);
+
+    public static void SetFullScreen(nint window, bool isFull)
+    {
+        const uint OverDesktop = 0x1001;
+        _ = SetFullScreen(window, isFull ? OverDesktop : 0);
+    }
+
+    /// <summary>Lets the screen go dark when nobody has touched the machine for a while. The graphics library forbids it.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_EnableScreenSaver")]
+    public static partial void LetScreenRest();
+
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowSize")]
     public static partial void GetWindowSize(nint window, out int width, out int height);
 

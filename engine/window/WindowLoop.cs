@@ -19,6 +19,7 @@ internal sealed class WindowLoop : Game
     private readonly GraphicsDeviceManager graphics;
     private readonly SystemInput input;
     private readonly PictureRate pictures = new();
+    private readonly FullScreen fullScreen = new();
     private bool wantsFullScreenChange;
     private bool liesDown;
 
@@ -69,6 +70,8 @@ internal sealed class WindowLoop : Game
         TakeFullSize();
         HasOpened = true;
         SetLeastSize();
+        if (Sdl.GetUsableBounds(0, out var free) == 0) Sdl.PutInto(Window.Handle, free);
+        Sdl.LetScreenRest();
         if (File.Exists(settings.Icon)) ShowIcon();
         // The world owes nothing for the time in which there was no window: its first step is seen.
         lastPass = Stopwatch.GetTimestamp();
@@ -107,7 +110,8 @@ internal sealed class WindowLoop : Game
 
     private void TakeWishes()
     {
-        if (wantsFullScreenChange) graphics.ToggleFullScreen();
+        fullScreen.Watch(Window.Handle);
+        if (wantsFullScreenChange) fullScreen.Toggle(Window.Handle);
         wantsFullScreenChange = false;
         if (liesDown != Screen.LiesDown) Turn();
         if (graphics.SynchronizeWithVerticalRetrace == Screen.IsInTimeWithMonitor) return;
@@ -119,7 +123,7 @@ internal sealed class WindowLoop : Game
     private void Turn()
     {
         liesDown = Screen.LiesDown;
-        if (graphics.IsFullScreen) return;
+        if (fullScreen.IsOn) return;
         (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = settings is { Width: > 0, Height: > 0 }
             ? (graphics.PreferredBackBufferHeight, graphics.PreferredBackBufferWidth)
             : SizeOf(settings);
