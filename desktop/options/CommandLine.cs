@@ -50,8 +50,9 @@ internal static class CommandLine
         new("--help", "", "print this list", (s, _) => s.Help = true),
     ];
 
-    /// <summary>The list of options as it is printed.</summary>
-    public static string Help => string.Join('\n', Options.Select(o => $"  {o.Name + " " + o.Value,-24}{o.Help}").Prepend("Options:"));
+    /// <summary>The list of options as it is printed, and the keys that nothing in the game tells of.</summary>
+    public static string Help => string.Join(
+        '\n', [.. Options.Select(o => $"  {o.Name + " " + o.Value,-24}{o.Help}").Prepend("Options:"), "Keys:", $"  {"F11",-24}cover the screen, and back"]);
 
     /// <summary>
     /// Reads the arguments; fails with a message for the player.

@@ -107,6 +107,24 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_EnableScreenSaver")]
     public static partial void LetScreenRest();
 
+    [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
+    private static partial nint GetClipboard();
+
+    [LibraryImport(Library, EntryPoint = "SDL_free")]
+    private static partial void Free(nint memory);
+
+    /// <summary>What was copied last, in any program; empty when it is no text.</summary>
+    public static string Copied
+    {
+        get
+        {
+            var text = GetClipboard();
+            var copied = Marshal.PtrToStringUTF8(text) ?? "";
+            Free(text);
+            return copied;
+        }
+    }
+
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowSize")]
     public static partial void GetWindowSize(nint window, out int width, out int height);
 
@@ -152,6 +170,7 @@ internal static partial class Sdl
         [FieldOffset(16)] public int Scancode;
         [FieldOffset(16)] public int WheelX;
         [FieldOffset(20)] public int WheelY;
+        [FieldOffset(20)] public int Letter;
         [FieldOffset(20)] public int X;
         [FieldOffset(24)] public int Y;
         [FieldOffset(24)] public ushort Modifiers;

@@ -13,7 +13,9 @@ internal sealed unsafe class SystemInput : IDisposable
     private const int RightButton = 3;
     private const int EnterCode = 40;
     private const int F11Code = 68;
-    private const ushort AltKeys = 0x300;
+    private const int VCode = 25;
+    private const int InsertCode = 73;
+    private const ushort AltKeys = 0x300, ControlKeys = 0xC0, ShiftKeys = 0x3;
 
     /// <summary>The keys of the game by their place on the keyboard.</summary>
     private static readonly FrozenDictionary<int, Key> Keys = new Dictionary<int, Key>
@@ -50,6 +52,7 @@ internal sealed unsafe class SystemInput : IDisposable
     public bool IsHeard { get; set; } = true;
 
     public event Action? FullScreenWanted;
+    public event Action? PasteWanted;
     public event Action<Sdl.WindowChange>? WindowChanged;
 
     public void Dispose()
@@ -82,6 +85,9 @@ internal sealed unsafe class SystemInput : IDisposable
             case Sdl.EventType.KeyDown when e.IsRepeat == 0 && (e.Scancode == F11Code || e.Scancode == EnterCode && (e.Modifiers & AltKeys) != 0):
                 FullScreenWanted?.Invoke();
                 break;
+            case Sdl.EventType.KeyDown when IsHeard && IsPaste(e):
+                PasteWanted?.Invoke();
+                break;
             default:
                 if (IsHeard && ToInput(e) is { } input) Pointer.Push(input);
                 break;
@@ -101,6 +107,10 @@ internal sealed unsafe class SystemInput : IDisposable
         Sdl.EventType.Text => new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.Text) ?? ""),
         _ => null,
     };
+
+    /// <summary>On some keyboards the letter lies elsewhere, on others there is none.</summary>
+    private static bool IsPaste(Sdl.Event e) =>
+        (e.Modifiers & ControlKeys) != 0 && (e.Letter == 'v' || e.Scancode == VCode) || (e.Modifiers & ShiftKeys) != 0 && e.Scancode == InsertCode;
 
     /// <summary>Keys that go on working while they are held.</summary>
     private static bool EditsText(Key key) => key is Key.Backspace or Key.Delete or Key.Left or Key.Right;

@@ -54,6 +54,9 @@ public sealed class Window : IDisposable
     /// <summary>The player's keys go to it.</summary>
     public bool IsInFront => isInFront;
 
+    /// <summary>The player has turned to another window. Whoever watches a recording may do so.</summary>
+    internal bool IsLeft { get; private set; }
+
     /// <summary>How many calls the graphics device needed for the latest picture.</summary>
     public static int DrawingCalls => Gpu.Painter?.Calls ?? 0;
 
@@ -138,11 +141,13 @@ public sealed class Window : IDisposable
         switch (change)
         {
             case Sdl.WindowChange.FocusGained:
+                IsLeft = false;
                 World.SetFocus(true);
                 break;
             case Sdl.WindowChange.FocusLost:
                 // The player's release would go to another window. That of a recording still comes.
                 if (hearsPlayer) Pointer.CancelTouches();
+                IsLeft = hearsPlayer;
                 World.SetFocus(false);
                 break;
             case Sdl.WindowChange.Minimized when !World.IsMinimised:

@@ -20,7 +20,7 @@ internal sealed class WindowLoop : Game
     private readonly SystemInput input;
     private readonly PictureRate pictures = new();
     private readonly FullScreen fullScreen = new();
-    private bool wantsFullScreenChange;
+    private bool wantsFullScreenChange, wantsToPaste;
     private bool liesDown;
 
     /// <summary>The world has stepped since the last picture.</summary>
@@ -52,6 +52,7 @@ internal sealed class WindowLoop : Game
         Window.Title = settings.Title;
         input = new SystemInput { IsHeard = settings.HearsPlayer };
         input.FullScreenWanted += () => wantsFullScreenChange = true;
+        input.PasteWanted += () => wantsToPaste = true;
         input.WindowChanged += owner.Take;
     }
 
@@ -105,14 +106,16 @@ internal sealed class WindowLoop : Game
         var now = Stopwatch.GetTimestamp();
         isPictureDue |= owner.Pass(Stopwatch.GetElapsedTime(lastPass, now).TotalSeconds);
         lastPass = now;
-        if (!isPictureDue || !pictures.MayShow(now) && !owner.IsPictureWanted()) SuppressDraw();
+        if (!isPictureDue || !pictures.MayShow(now, !owner.IsLeft) && !owner.IsPictureWanted()) SuppressDraw();
     }
 
     private void TakeWishes()
     {
         fullScreen.Watch(Window.Handle);
         if (wantsFullScreenChange) fullScreen.Toggle(Window.Handle);
-        wantsFullScreenChange = false;
+        // What was copied can only be asked for outside of the system's own events.
+        if (wantsToPaste) Pointer.Push(new(InputKind.Text, Text: Sdl.Copied));
+        wantsFullScreenChange = wantsToPaste = false;
         if (liesDown != Screen.LiesDown) Turn();
         if (graphics.SynchronizeWithVerticalRetrace == Screen.IsInTimeWithMonitor) return;
         graphics.SynchronizeWithVerticalRetrace = Screen.IsInTimeWithMonitor;

@@ -13,6 +13,7 @@ namespace Velvet.Adverts;
 public sealed partial class AdvertisementManager
 {
     private const string AdvertKind = "advert";
+
     /// <summary>Seconds until touches reach the game again: those that seek the way out of an advert go on for a while.</summary>
     private const float Afterwards = 1;
 

@@ -111,8 +111,7 @@ public sealed class LifeTests : MapTest
         box.OnClick();
         Steps(60);
         Assert.NotNull(World.First<InputNameBox>());
-        box.input.Text = " Mila ";
-        box.OnClick();
+        foreach (var stroke in new InputEvent[] { new(InputKind.Text, Text: " Mila "), new(InputKind.Key, Key: Key.Enter) }) Pointer.Push(stroke);
         Steps(60);
         Assert.Null(World.First<InputNameBox>());
         Assert.Equal("Mila", User.GetObjectName("P0"));
