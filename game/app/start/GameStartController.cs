@@ -64,11 +64,13 @@ public sealed partial class GameStartController : Component
         // Asked for now, they are ready behind the splash.
         _ = ChapterView.LoadCurrent();
         DataManager.Prepare();
+        var isNew = PlayerData.current?.enterGameTimeCount == 1;
+        if (isNew) yield return Splash.Greet();
+        // Adverts begin with the question whether they may.
         _ = AdvertisementManager.Instance;
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.progress >= 1);
         yield return Splash.Leave();
-        var isNew = PlayerData.current?.enterGameTimeCount == 1;
         if (isNew) UntoldStory.Note();
         // Who has lost a saved game hears of it at home, not after a story.
         if (UntoldStory.IsWaiting && !SavedFiles.HasLost)

@@ -16,7 +16,16 @@ public sealed class Splash : Part
     /// <summary>Bars a second.</summary>
     private const float BarSpeed = 10;
 
+    /// <summary>Seconds that a new player sees the title before anything is asked.</summary>
+    private const float GreetingTime = 1.5f;
+
     private readonly FadeGroup contents = new();
+
+    private readonly Heroine heroine = new("Heroine", Pinned(Alignment.LowerCenter, -70, 150, 640, 960))
+    {
+        Light = { Color = Color.Hex("FFE2A6") },
+        Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } },
+    };
 
     public Splash(string name) : base(name, new RectTransform().Fill())
     {
@@ -46,15 +55,18 @@ public sealed class Splash : Part
         {
             new FadeGroup { Alpha = 0 },
             new PresetTween { Make = static company => Tween.Fade(company.Get<FadeGroup>()!, 1, FadeTime) },
-            new Heroine("Heroine", Pinned(Alignment.LowerCenter, -70, 150, 640, 960))
-            {
-                Light = { Color = Color.Hex("FFE2A6") },
-                Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } },
-            },
+            heroine,
             new StoryPerson("Button", Pinned(Alignment.LowerCenter, 300, 150, 300, 400)) { Mood = "happy" },
             bar,
         });
         return progress;
+    }
+
+    /// <summary>She waves to somebody new, who has time to see where they are.</summary>
+    public Wait Greet()
+    {
+        heroine.Play("wave");
+        return Wait.Seconds(GreetingTime);
     }
 
     /// <summary>Leaves the curtain alone.</summary>

@@ -68,31 +68,39 @@ public sealed class StandInStage : IStandInStage
         };
     }
 
-    public void AskForConsent(Action<bool> answered) => Ask("standin.consent.title", "standin.consent",
-    [
-        new("No", "button.no", Tint.Grey, () => answered(false)),
-        new("Yes", "button.yes", Tint.Green, () => answered(true)),
-    ]);
+    /// <summary>It comes up from below, so that the title stays whole and who waits before it looks over the card.</summary>
+    public void AskForConsent(Action<bool> answered)
+    {
+        Answer[] answers = [new("No", "button.no", Tint.Cream, () => answered(false)), new("Yes", "button.yes", Tint.Green, () => answered(true))];
+        var window = Ask("standin.consent.title", "standin.consent", answers, new Veil { Darkness = 0.35f }, new() { From = 1 });
+        window.Rect.AnchoredPosition = new(0, -1300);
+        Tween.MoveAnchoredY(window.Rect, -545, 0.45f).Ease(Ease.OutBack);
+    }
 
     public void AskForPurchase(StoreProduct product, Action<PurchaseFailure?> answered)
     {
         Answer[] answers =
         [
-            new("No", "button.cancel", Tint.Grey, () => answered(PurchaseFailure.UserCancelled)),
+            new("No", "button.cancel", Tint.Cream, () => answered(PurchaseFailure.UserCancelled)),
             new("Yes", "standin.purchase.yes", Tint.Green, () => answered(null)),
         ];
         if (LetsPurchasesFail) answers = [.. answers, new("Fail", "standin.purchase.fail", Tint.Red, () => answered(PurchaseFailure.PaymentDeclined))];
-        Ask("standin.purchase.title", ("standin.purchase", product.LocalizedPrice), answers);
+        Ask("standin.purchase.title", ("standin.purchase", product.LocalizedPrice), answers, new(), new());
     }
 
     /// <summary>The cross gives the first answer.</summary>
-    private static void Ask(TextKey title, TextKey question, Answer[] answers)
+    private static PopupWindow Ask(TextKey title, TextKey question, Answer[] answers, Veil veil, Jump jump)
     {
         const int Across = 2;
+<<<<<<< HEAD
         const float LineHeight = 140;
         HastyTouches.HoldBack();
         var jump = new Jump { Sound = "popup_open" };
         var canvas = NewCanvas("Question", new Veil());
+=======
+        jump.Sound = "popup_open";
+        var canvas = NewCanvas("Question", veil);
+>>>>>>> c0adcd5b (A new player sees the title and her waving before the question about adverts comes up, below the title and under her face)
         var isAnswered = false;
         void Choose(Answer answer)
         {
@@ -106,20 +114,21 @@ public sealed class StandInStage : IStandInStage
             });
         }
         canvas.Add(new ServiceQuestion { Dismiss = () => Choose(answers[0]) });
-        var lines = (answers.Length + Across - 1) / Across;
-        var window = new PopupWindow("Window", At(0, 0, 900, 500 + lines * LineHeight))
+        var window = new PopupWindow("Window", width: 900)
         {
             TitleKey = title,
             CloseButton = { Clicked = { () => Choose(answers[0]) } },
-            Inside = { jump, new Caption("Text", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -130, 760, 240)) { Key = question } },
+            Inside = { jump, new Caption("Text", TextLook.Heading, new()) { Key = question } },
         };
-        foreach (var (i, answer) in answers.Index())
+        foreach (var line in answers.Chunk(Across))
         {
-            var isAlone = i == answers.Length - 1 && i % Across == 0;
-            var place = Pinned(Alignment.LowerCenter, isAlone ? 0 : (i % Across * 2 - 1) * 200, 70 + (lines - 1 - i / Across) * LineHeight, 340, 112);
-            window.Add(new PushButton(answer.Name, ButtonLook.Small(answer.Tint), place) { Key = answer.Text, Clicked = { () => Choose(answer) } });
+            var buttons = new SceneObject("Answers", new RectTransform()) { new Row { Spacing = 60 } };
+            foreach (var answer in line)
+                buttons.Add(new PushButton(answer.Name, ButtonLook.Small(answer.Tint), At(0, 0, 340, 112)) { Key = answer.Text, Clicked = { () => Choose(answer) } });
+            window.Add(buttons);
         }
         canvas.Add(window);
+        return window;
     }
 
     public void Tell(string message)

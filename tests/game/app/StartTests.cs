@@ -35,7 +35,7 @@ public sealed class StartTests : SaveTest
         Platform.Consent = new SilentConsent();
         Start(9 * Second);
         Assert.Equal(LoadSceneUtility.StartScene, Scene);
-        Steps(3 * Second);
+        Steps(5 * Second);
         Assert.Equal(LoadSceneUtility.StoryScene, Scene);
     }
 
