@@ -21,8 +21,12 @@ internal static class ChristmasScene
             {
                 popup,
                 card,
-                new SceneObject("Night", At(0, 0, 972, 1590)) { new Image { Sprite = Resources.Picture("christmas/night") } },
-                new SceneObject("Sky", At(0, 0, 940, 1500)) { new ClipArea(), new Aura("Light", 0, 200, size: 0.9f) },
+                new SceneObject("Night", At(0, 0, 972, 1590))
+                {
+                    new Image { Sprite = Resources.Picture("christmas/night") },
+                    new Mask(),
+                    new Aura("Light", 0, 200, size: 0.9f),
+                },
                 new Flurry(At(0, 200, 940, 1140), Snow, Color.White.WithA(0.8f), count: 26, size: 18, speed: 60),
                 tree,
                 heroine,
