@@ -7,8 +7,8 @@ namespace Velvet.Activities;
 
 public sealed partial class PopupRewardOnline
 {
-    /// <summary>From the middle of the clock to its presents and to the ring.</summary>
-    private const float PresentRadius = 276, RingRadius = 386;
+    /// <summary>From the middle of the clock to its presents.</summary>
+    private const float PresentRadius = 276;
 
     [ModuleInitializer]
     internal static void Register()
@@ -35,7 +35,7 @@ public sealed partial class PopupRewardOnline
                 .. Enumerable.Range(0, RewardOnlineBonusUtility.Packs.Count)
                     .Select(static i => new UIRewardOnlinePack(i, OnClock((i + 1) * 10, PresentRadius, 190, 200))),
             ],
-            timeText = new("Time", TextLook.WhiteNumber with { Size = 54 }, At(0, -18, 210, 70)),
+            timeText = new("Time", TextLook.WhiteNumber with { Size = 54 }, At(0, -18, 192, 70)),
             Countdown = new("Next present", At(0, -620, 460, 92))
             {
                 new Image { Sprite = Resources.Picture("kit/pill"), TakesTouches = false },
@@ -43,7 +43,7 @@ public sealed partial class PopupRewardOnline
                 countdown,
             },
             CountdownText = countdown.Label,
-            Ring = [.. Enumerable.Range(0, Minutes).Select(static minute => NewMinute(minute))],
+            Ring = new() { TakesTouches = false },
             Hand = At(0, 0, 0, 0),
             Next = new("Next", At(0, -428, 436, 160)) { new Panel("Plate", "kit/tile-yellow", new RectTransform().Fill()) },
             NextPicture = new() { KeepsAspect = true, TakesTouches = false },
@@ -56,8 +56,7 @@ public sealed partial class PopupRewardOnline
         popup.x2RewardButton.Clicked.Add(popup.X2BonusPressed);
         popup.Next.Add(new SceneObject("Picture", At(-112, 0, 130, 130)) { popup.NextPicture });
         popup.Next.Add(popup.NextCount);
-        var face = new SceneObject("Face", At(0, 146, 0, 0));
-        foreach (var minute in popup.Ring) face.Add(minute);
+        var face = new SceneObject("Face", At(0, 146, 0, 0)) { new SceneObject("Ring", At(0, 0, 809, 809)) { popup.Ring } };
         face.Add(new SceneObject("Hand", popup.Hand) { new Icon("Tip", "daily/clock-hand", At(0, 148, 40, 60)) });
         face.Add(new Icon("Middle", "daily/clock-middle", At(0, -5, 260, 270))
         {
@@ -76,13 +75,6 @@ public sealed partial class PopupRewardOnline
                 popup.Next, popup.Countdown, popup.DoneText, popup.claimButton, popup.x2RewardButton,
             },
         };
-    }
-
-    private static SceneObject NewMinute(int minute)
-    {
-        var place = OnClock(minute + 0.5f, RingRadius, 52, 28);
-        place.LocalAngles = new(0, 0, -6 * (minute + 0.5f));
-        return new Icon("Minute", "daily/minute", place);
     }
 
     private static RectTransform OnClock(float minute, float radius, float width, float height)

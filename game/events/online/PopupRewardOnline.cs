@@ -19,8 +19,7 @@ public sealed partial class PopupRewardOnline : PresentPopup
     public required SceneObject Countdown { get; init; }
     public required Label CountdownText { get; init; }
 
-    /// <summary>One piece of the ring for each minute.</summary>
-    public required SceneObject[] Ring { get; init; }
+    public required ClockRing Ring { get; init; }
     public required RectTransform Hand { get; init; }
     public required SceneObject Next { get; init; }
     public required Image NextPicture { get; init; }
@@ -55,7 +54,7 @@ public sealed partial class PopupRewardOnline : PresentPopup
             timeText.Label.Text = TimeUtil.HourMinuteSecond(online);
             CountdownText.Text = TimeUtil.HourMinuteSecond(MathF.Max(RewardOnlineBonusUtility.Interval * (RewardOnlineBonusUtility.GetCurrentPack() + 1) - online, 0));
             var minutes = MathF.Min(online / 60, Minutes);
-            for (var i = 0; i < Ring.Length; i++) Ring[i].Active = i < minutes;
+            Ring.Share = minutes / Minutes;
             Hand.LocalAngles = new(0, 0, -6 * minutes);
             if (!IsClaiming) UpdateCells();
             yield return Wait.Seconds(1);

@@ -15,7 +15,7 @@ public sealed partial class PopupWelcomeBack
     /// <summary>Who comes, from the sides to the middle. Those behind are drawn larger, as they have to reach down to the balcony.</summary>
     private static readonly (string Name, float X, float Y, float Size)[] Guests =
     [
-        ("leon", -420, 140, 1), ("kaya", 420, 140, 1), ("aurelio", -256, 270, 1.1f), ("blanche", 262, 270, 1.1f), ("tilda", -240, 40, 1), ("oma-pia", 262, 50, 1),
+        ("leon", -430, 140, 1), ("kaya", 445, 140, 1), ("aurelio", -256, 270, 1.1f), ("blanche", 262, 270, 1.1f), ("tilda", -290, -5, 0.85f), ("oma-pia", 310, 5, 0.85f),
     ];
 
     [ModuleInitializer]
@@ -33,7 +33,7 @@ public sealed partial class PopupWelcomeBack
     {
         var guests = Guests.Select(static guest => Cast.New(guest.Name, At(guest.X, guest.Y, 470 * guest.Size, 600 * guest.Size))).ToArray();
         foreach (var guest in guests) guest.Mood = "happy";
-        var heroine = new Heroine("Nerys", new() { AnchoredPosition = new(0, -150), Size = new(880, 1320), LocalScale = new(0.88f, 0.88f, 1) })
+        var heroine = new Heroine("Nerys", new() { AnchoredPosition = new(0, -165), Size = new(880, 1320), LocalScale = new(1.04f, 1.04f, 1) })
         {
             Figure = { IsFromHome = true },
         };
