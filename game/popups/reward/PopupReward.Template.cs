@@ -7,12 +7,16 @@ namespace Velvet.Popups;
 
 public sealed partial class PopupReward
 {
+    /// <summary>Some coins have rolled onto the stand.</summary>
+    private static readonly (float X, float Y)[] Spilt = [(306, 74), (366, 52), (304, 24)];
+
     [ModuleInitializer]
     internal static void Register() => PopupSystem.Register(PopupType.PopupReward, Build);
 
     private static SceneObject Build()
     {
         var collect = new PushButton("Collect", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 120, 580, 178).ByMiddle()) { Key = "button.collect" };
+        collect.Item.Add(new Caption("Anywhere", TextLook.WhiteWords, At(0, -160, 900, 50)) { Key = "reward.anywhere" });
         var popup = new PopupReward
         {
             Background = new(),
@@ -25,6 +29,8 @@ public sealed partial class PopupReward
         collect.Clicked.Add(popup.PlayCollectItems);
         var anywhere = new Button();
         anywhere.Clicked.Add(popup.PlayCollectItems);
+        var stand = new Icon("Stand", "stage/podium", Pinned(Alignment.LowerCenter, 0, 130, 940, 310));
+        foreach (var (x, y) in Spilt) stand.Add(new Icon("Coin", "icons/coin", At(x, y, 76, 76)));
         return new("PopupReward", new RectTransform().Fill())
         {
             popup,
@@ -37,11 +43,12 @@ public sealed partial class PopupReward
                 new Aura("Light", 0, -270, size: 1.6f),
                 NewDust(),
             },
-            new Icon("Stand", "stage/podium", Pinned(Alignment.LowerCenter, 0, 130, 940, 310)),
+            stand,
             new SceneObject("Gift", new RectTransform { AnchoredPosition = new(0, -610), LocalScale = new(2.3f, 2.3f, 1) }) { popup.Gift },
             new SceneObject("Opening", popup.Opening),
             new SceneObject("Items", popup.Items),
             popup.Title,
+            new Caption("Thanks", TextLook.WhiteWords with { Size = 46 }, Pinned(Alignment.UpperCenter, 0, -312, 900, 64)) { Key = "reward.thanks" },
             collect,
         };
     }

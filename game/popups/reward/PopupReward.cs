@@ -96,6 +96,11 @@ public sealed partial class PopupReward : PopupBase
             var step = float.Clamp(titleX * Unit.X, -Items.Width / int.Max(1, row.Count), Items.Width / int.Max(1, row.Count));
             places.AddRange(row.Select((item, i) => (item, new Vector2((i - (row.Count - 1) / 2f) * step, side * titleY * Unit.Y / 2))));
         }
+        if (places is [var (only, _)])
+        {
+            only.StandAlone();
+            places[0] = (only, Vector2.Zero);
+        }
         if (isOpen) LetOut();
     }
 

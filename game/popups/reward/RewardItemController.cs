@@ -10,8 +10,14 @@ public sealed class RewardItemController : Component
     /// <summary>What one particle on the way to a counter stands for.</summary>
     private const int CoinsOfParticle = 50, GemsOfParticle = 2;
 
+    /// <summary>A handful of coins or gems, from the outermost to the one in front.</summary>
+    private static readonly (float X, float Y, float Size, float Angle)[] Handful =
+    [
+        (-216, -22, 168, 20), (216, -22, 168, -20), (-120, 14, 204, 10), (120, 14, 204, -10), (0, 40, 248, 0),
+    ];
+
     private readonly Sticker text;
-    private readonly SceneObject glow;
+    private readonly SceneObject glow, picture;
 
     public RewardItemController(RewardType type, int total)
     {
@@ -22,7 +28,7 @@ public sealed class RewardItemController : Component
             {
                 new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9F088"), TakesTouches = false },
             };
-        var picture = RewardSpriteTable.NewPicture("Picture", type, At(0, 0, 220, 220));
+        picture = RewardSpriteTable.NewPicture("Picture", type, At(0, 0, 220, 220));
         Item = new("Reward", new RectTransform { Size = new(232, 232) }) { this, glow, picture, text };
     }
 
@@ -32,6 +38,30 @@ public sealed class RewardItemController : Component
 
     /// <summary>Called once, when it has arrived.</summary>
     public Action? CompleteAction { get; set; }
+
+    /// <summary>It is all that was given: it is larger, in more light, and coins and gems are a handful.</summary>
+    public void StandAlone()
+    {
+        var size = new Vector3(1.4f, 1.4f, 1);
+        glow.Transform.LocalScale = size * 2;
+        glow.Get<Image>()!.Color = Color.Hex("FFF0B8");
+        text.Rect.LocalScale = size;
+        text.Rect.AnchoredPosition -= new Vector2(0, 50);
+        if (type is not (RewardType.CurrencyCoin or RewardType.CurrencyGem))
+        {
+            picture.Transform.LocalScale = size;
+            return;
+        }
+        picture.Active = false;
+        foreach (var (x, y, width, angle) in Handful)
+        {
+            var place = At(x, y, width, width);
+            place.LocalAngles = new(0, 0, angle);
+            var one = RewardSpriteTable.NewPicture("One", type, place);
+            Item.Add(one);
+        }
+        text.Rect.MoveLast();
+    }
 
     /// <summary>It has become more, and counts up to that.</summary>
     public void CountTo(int count)

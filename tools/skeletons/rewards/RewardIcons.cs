@@ -14,8 +14,8 @@ public static class RewardIcons
 
     private static readonly (string Icon, string Skeleton, int Size)[] Icons =
     [
-        ("coin", "Effects/Skel/Gold", 150),
-        ("gem", "Effects/Skel/Gem", 150),
+        ("coin", "Effects/Skel/Gold", 256),
+        ("gem", "Effects/Skel/Gem", 256),
         ("star", "Effects/Skel/Star", 256),
         ("gift", "Effects/Skel/GiftBox", 256),
     ];
