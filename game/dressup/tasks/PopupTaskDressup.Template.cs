@@ -20,7 +20,7 @@ public sealed partial class PopupTaskDressup
 
     private static SceneObject Build()
     {
-        var percent = new Caption("Percent", TextLook.WhiteNumber with { Size = 50, Lip = 4, LipColor = Color.Hex("6B2350") }, new RectTransform().Fill());
+        var percent = new Caption("Percent", TextLook.OnBar with { Size = 50 }, new RectTransform().Fill());
         var window = new PopupWindow("Card", At(0, -20, 960, EmptyHeight));
         var popup = new PopupTaskDressup
         {

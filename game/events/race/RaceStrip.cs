@@ -17,7 +17,7 @@ public sealed class RaceStrip : Part
         Add(new Caption("Words", TextLook.Words with { Size = 36, Color = Color.Hex("0D6A80") }, At(34, 38, 540, 84)) { Key = "race.invite" });
         Add(new ProgressBar("Hearts", At(8, -42, BarWidth, 56), next is null ? 1 : (float)race.score / next.score));
         Add(new Icon("Heart", "board/jelly-red", At(8 - BarWidth / 2, -42, 84, 84)));
-        Add(new Caption("Count", TextLook.WhiteNumber with { Size = 38 }, At(24, -42, BarWidth - 70, 52), next is null ? $"{race.score}" : $"{race.score}/{next.score}"));
+        Add(new Caption("Count", TextLook.OnBar, At(24, -42, BarWidth - 70, 52), next is null ? $"{race.score}" : $"{race.score}/{next.score}"));
         Add(new SceneObject("Present", new RectTransform { AnchoredPosition = new(352, -56), LocalScale = new(BoxSize, BoxSize, 1) })
         {
             ToyCarGiftBoxes.NewFigure(next?.id ?? ToyCarGiftBoxes.Count),

@@ -70,7 +70,7 @@ public sealed class SaveMoneyActivityBox : PopupPanel
     {
         var time = new Caption("Time", TextLook.WhiteNumber, new RectTransform().Fill(70, 0, 24, 0));
         var words = new Caption("Words", TextLook.Heading, At(0, 0, 760, 120));
-        var money = new Caption("Saved", TextLook.WhiteNumber, new RectTransform().Fill());
+        var money = new Caption("Saved", TextLook.OnBar with { Size = 46 }, new RectTransform().Fill());
         var bar = new ProgressBar("Progress", At(0, 0, 640, 66)) { money };
         var buy = new PushButton("Open", ButtonLook.Large(Tint.Green), At(0, 0, 520, 164)) { Key = "button.collect" };
         var box = new SaveMoneyActivityBox

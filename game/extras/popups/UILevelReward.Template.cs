@@ -20,7 +20,7 @@ public sealed partial class UILevelReward
         var gem = new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 24, 0, 130, 130));
         var goblet = new Icon("Goblet", "grid/goblet-0", Pinned(Alignment.UpperCenter, 0, -732, 450, 475));
         var chest = new Icon("Chest", "reward/chest", Pinned(Alignment.UpperCenter, 340, -1520, 184, 184));
-        var points = new Caption("Points", TextLook.WhiteNumber with { Size = 54, Lip = 4, LipColor = Palette.Plum }, new RectTransform().Fill());
+        var points = new Caption("Points", TextLook.OnBar with { Size = 54 }, new RectTransform().Fill());
         var bar = new ProgressBar("Progress", Pinned(Alignment.UpperCenter, -60, -1580, 720, 100)) { Inside = { points } };
         var claim = new PushButton("Claim", ButtonLook.Large(Tint.Green), At(0, -560, 560, 186)) { Key = "button.collect" };
         var holder = At(0, -260, 900, 200);

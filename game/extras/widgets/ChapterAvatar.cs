@@ -22,7 +22,7 @@ public sealed class ChapterAvatar : Part
     private readonly SceneObject selectedPanel = new("Selected", new RectTransform().Fill());
     private readonly PushButton playButton = new("Play", ButtonLook.Round(Tint.Green), At(0, 74, 140, 140)) { Icon = "kit/glyph-play" };
     private readonly Caption progressText =
-        new("Percent", TextLook.WhiteNumber with { Size = 34, Lip = 4, LipColor = Color.Hex("6B2350") }, new RectTransform().Fill());
+        new("Percent", TextLook.OnBar, new RectTransform().Fill());
     private readonly ProgressBar progress;
     private readonly Button rewardButton = new();
     private readonly SceneObject rewardPanel;

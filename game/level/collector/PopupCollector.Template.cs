@@ -33,7 +33,7 @@ public sealed partial class PopupCollector
         {
             Card = new(),
             levelProgress = new("Segment", At(-83, 522, 486, 78)),
-            levelProgressText = new("Count", new TextLook(true, 46, Color.White) { Lip = 4, LipColor = Palette.Plum }, new RectTransform().Fill()),
+            levelProgressText = new("Count", TextLook.OnBar with { Size = 46 }, new RectTransform().Fill()),
             Words = new("Words", TextLook.Words with { Size = 40 }, At(-63, 594, 470, 60)),
             collectorTimeText = new("Time", TextLook.WhiteNumber with { Size = 42 }, new RectTransform().Fill(left: 54, right: 16)),
             progress = new("Track", Pinned(Alignment.UpperCenter, 0, 30, 124, CollectorTrack.PlaceOf(last) + 30)),

@@ -10,14 +10,17 @@ public sealed class QuestUIView : Part
     private readonly Panel taken = new("Taken", "kit/door-green", new RectTransform().Fill());
     private readonly ProgressBar progressBar = new("Progress", At(-50, -26, 450, 50));
     private readonly Caption descriptionText, progressText, rewardText;
+
+    /// <summary>What is paler once the reward has been taken.</summary>
+    private readonly FadeGroup contents = new();
     private readonly PushButton claimButton, changeButton;
     private readonly Tick tick = new("Tick", Pinned(Alignment.MiddleRight, -90, 0, 84, 84));
 
     public QuestUIView(string name, RectTransform place) : base(name, place)
     {
         descriptionText = new("Quest", TextLook.Words with { Size = 40 }, At(-50, 32, 450, 60), align: Alignment.MiddleLeft);
-        progressText = new("Count", new TextLook(true, 36, Color.White) { Lip = 3, LipColor = Palette.Plum }, new RectTransform().Fill());
-        rewardText = new("Gems", new TextLook(true, 44, Color.White) { Lip = 4, LipColor = Tint.Purple.Lip() }, Pinned(Alignment.LowerCenter, 0, 0, 110, 50));
+        progressText = new("Count", TextLook.OnBar, new RectTransform().Fill());
+        rewardText = new("Gems", TextLook.OnBar with { Size = 44 }, Pinned(Alignment.LowerCenter, 0, 0, 110, 50));
         claimButton = new("Claim", ButtonLook.Small(Tint.Green), Pinned(Alignment.MiddleRight, -24, 2, 226, 108)) { Key = "button.collect" };
         changeButton = new("Change", ButtonLook.Small(Tint.Purple), Pinned(Alignment.MiddleRight, -28, 2, 124, 108))
         {
@@ -27,8 +30,13 @@ public sealed class QuestUIView : Part
         gemIcon = new Icon("Gem", "icons/gem", At(0, 10, 92, 92));
         progressBar.Add(progressText);
         foreach (var part in new SceneObject[] { open, done, taken }) Add(part);
-        Add(new Panel("Reward", "kit/tile-lilac", Pinned(Alignment.MiddleLeft, 20, 2, 122, 118)) { gemIcon, rewardText });
-        foreach (var part in new SceneObject[] { descriptionText, progressBar, claimButton, changeButton, tick }) Add(part);
+        Add(new SceneObject("Contents", new RectTransform().Fill())
+        {
+            contents,
+            new Panel("Reward", "kit/tile-lilac", Pinned(Alignment.MiddleLeft, 20, 2, 122, 118)) { gemIcon, rewardText },
+            descriptionText,
+        });
+        foreach (var part in new SceneObject[] { progressBar, claimButton, changeButton, tick }) Add(part);
     }
 
     /// <summary>Its gems fly from here.</summary>
@@ -45,6 +53,8 @@ public sealed class QuestUIView : Part
         progressText.Label.Text = $"{count}/{target}";
         rewardText.Label.Text = $"x{quest.GetConfig()?.rewardGemCount}";
         progressBar.Value = target > 0 ? (float)count / target : 0;
+        progressBar.Fill.SpriteName = quest.IsCompleted() ? "progress-fill-green" : "progress-fill";
+        contents.Alpha = 1;
         (claimButton.Item.Active, changeButton.Item.Active, tick.Item.Active) = (quest.IsCompleted(), !quest.IsCompleted(), false);
         (open.Item.Active, done.Item.Active, taken.Item.Active) = (!quest.IsCompleted(), quest.IsCompleted(), false);
         SetListener(claimButton, claim);
@@ -56,6 +66,7 @@ public sealed class QuestUIView : Part
     {
         (claimButton.Item.Active, changeButton.Item.Active, tick.Item.Active) = (false, false, true);
         (open.Item.Active, done.Item.Active, taken.Item.Active) = (false, false, true);
+        contents.Alpha = 0.6f;
     }
 
     /// <summary>The tick lands on the row.</summary>

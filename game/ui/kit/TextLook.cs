@@ -6,6 +6,9 @@ public readonly record struct TextLook(bool IsTitle, float Size, Color Color)
     public Color LipColor { get; init; }
     public float Lip { get; init; }
 
+    /// <summary>How far an edge of the lip's colour reaches around the letters.</summary>
+    public float Edge { get; init; }
+
     /// <summary>On ribbons.</summary>
     public static TextLook Title => new TextLook(true, 100, Color.White) { Lip = 6 }.On(Tint.Pink);
 
@@ -19,6 +22,9 @@ public readonly record struct TextLook(bool IsTitle, float Size, Color Color)
     /// <summary>A white number on plum, as on pills and badges.</summary>
     public static TextLook WhiteNumber => new(true, 46, Color.White);
     public static TextLook WhiteWords => new(false, 36, Color.White);
+
+    /// <summary>A white number across a bar, to be read on its fill and beside it.</summary>
+    public static TextLook OnBar => new(true, 38, Color.White) { LipColor = Color.Hex("5E1F52"), Lip = 3, Edge = 4 };
 
     /// <summary>White letters with a lip in the dark shade of a colour; plum ones on cream.</summary>
     public TextLook On(Tint tint) =>
@@ -38,5 +44,6 @@ public readonly record struct TextLook(bool IsTitle, float Size, Color Color)
         label.Font = IsTitle ? Fonts.Title : Fonts.Text;
         (label.Size, label.LeastSize) = (Size, Size / 2);
         (label.Color, label.ShadowColor, label.ShadowOffset) = (Color, LipColor, new(0, -Lip));
+        (label.OutlineColor, label.OutlineWidth) = (LipColor, Edge);
     }
 }
