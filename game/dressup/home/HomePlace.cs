@@ -41,8 +41,9 @@ public sealed record HomePlace(Color Light, Vector2? Cat)
             ],
             Shines = [new(690, 800, 620, Sun * 0.3f, 9, 0.3f)],
         },
-        ["places/rain"] = new(Color.Hex("BFE3FF"), null)
+        ["places/rain"] = new(Color.Hex("BFE3FF").WithA(0.45f), null)
         {
+            LightReach = new(-2, 1),
             Air = new("effects/streak", Color.Hex("DCEBFF") * 0.4f, 40, new(150, 5), new(-330, 1500)),
             Sways = [new(115, 1440, 280, 260, 7, 3, 3.7f), new(900, 1500, 420, 340, 4, 5, 4.9f)],
             Shines =
@@ -134,6 +135,9 @@ public sealed record HomePlace(Color Light, Vector2? Cat)
     public Shine[] Shines { get; private init; } = [];
 
     public Drift Air { get; private init; } = Dust;
+
+    /// <summary>How far the light on her reaches beyond her outline; a wide one in a cool colour would look cut out.</summary>
+    public Vector2 LightReach { get; private init; } = new(-4.5f, 2);
 
     /// <summary>The place of a picture; a picture that nobody knows stands still.</summary>
     public static HomePlace Of(string picture) => Places.GetValueOrDefault(picture, Unknown);

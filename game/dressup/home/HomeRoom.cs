@@ -67,7 +67,7 @@ public sealed class HomeRoom : Part
     {
         place = HomePlace.Of(picture.Path);
         (walls.Picture, walls.Sways, walls.Shines, walls.Air) = (picture, place.Sways, place.Shines, place.Air);
-        Heroine.Light.Color = place.Light;
+        (Heroine.Light.Color, Heroine.Light.Reach) = (place.Light, place.LightReach);
         cat.Owner.Active = place.Cat is not null;
         if (place.Cat is { } lies) cat.Rect.AnchoredPosition = new(lies.X, -lies.Y);
     }
