@@ -33,14 +33,11 @@ public sealed class StoryPerson : Part
             startingLoop = true,
             TakesTouches = false,
         };
-        var room = new RectTransform().Fill();
-        if (name == "Heroine")
+        var room = new SceneObject("Room", new RectTransform().Fill())
         {
-            (room.AnchorMin, room.AnchorMax) = (new(0, HeroineFloor), new(1, HeroineFloor + HeroineHeight));
-            Add(new ClipArea());
-        }
-
-        Add(new SceneObject("Room", room) { new SceneObject("Figure", new RectTransform { Anchor = new(0.5f, 0) }) { skeleton, Figure } });
+            new SceneObject("Figure", new RectTransform { Anchor = new(0.5f, 0) }) { skeleton, Figure },
+        };
+        Add(name == "Heroine" ? NewWindow(room) : room);
     }
 
     public DressedFigure Figure { get; } = new();
@@ -71,6 +68,14 @@ public sealed class StoryPerson : Part
 
     /// <summary>Whoever only listens steps back into the shade.</summary>
     public bool IsListening { set => Tween.Tint(skeleton, value ? Dimmed : Color.White, DimTime); }
+
+    /// <summary>Only what is below the place is cut off: hair and arms may reach beyond its sides.</summary>
+    private static SceneObject NewWindow(SceneObject room)
+    {
+        var place = (RectTransform)room.Transform;
+        (place.AnchorMin, place.AnchorMax) = (new(0, HeroineFloor), new(1, HeroineFloor + HeroineHeight));
+        return new("Window", new RectTransform { AnchorMin = new(-0.5f, 0), AnchorMax = new(1.5f, 1), SizeDelta = Vector2.Zero }) { new ClipArea(), room };
+    }
 
     private static string AnimationOf(string mood) => "mood-" + mood;
 }

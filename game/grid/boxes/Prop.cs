@@ -6,11 +6,11 @@ namespace Velvet.GridCore;
 /// <summary>A prop to take along into a level: locked, owned, chosen, or to be bought.</summary>
 public sealed class Prop : Part
 {
-    private const float PaleShare = 0.55f;
+    private const float PaleShare = 0.45f;
 
     private readonly PushButton button = new("Button", ButtonLook.Booster(false), new RectTransform().Fill()) { Sound = "" };
     private readonly Icon itemRender = new("Picture", "kit/pixel", At(0, 4, 186, 186));
-    private readonly Icon lockedView = new("Lock", "icons/lock", At(0, 4, 104, 104));
+    private readonly Icon lockedView = new("Lock", "icons/lock", At(0, 4, 76, 76));
     private readonly NamePlate unlockLevel = new("Level", new() { Anchor = new(0.5f, 0), Size = new(0, 62), AnchoredPosition = new(0, 8) });
     private readonly Badge numView = new("Count", Tint.Green, Corner);
     private readonly Badge addView = new("More", Tint.Orange, Corner, "+");
@@ -36,7 +36,7 @@ public sealed class Prop : Part
     public void SetModel(StartPropModel model)
     {
         SetType(model.type);
-        itemRender.Image.Color = Color.White.WithA(!model.locked ? 1 : model.num > 0 ? PaleShare : 0);
+        itemRender.Image.Color = Color.White.WithA(model.locked ? PaleShare : 1);
         lockedView.Item.Active = unlockLevel.Item.Active = model.locked;
         if (model.locked) unlockLevel.Key = ("level.title", PropConfig.Current.GetPropItemByEnum(model.type)?.UnlockLevel ?? 0);
         numView.Count = model.isUsed ? 0 : Math.Max(model.num, 0);
