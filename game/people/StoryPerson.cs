@@ -69,12 +69,17 @@ public sealed class StoryPerson : Part
     /// <summary>Whoever only listens steps back into the shade.</summary>
     public bool IsListening { set => Tween.Tint(skeleton, value ? Dimmed : Color.White, DimTime); }
 
-    /// <summary>Only what is below the place is cut off: hair and arms may reach beyond its sides.</summary>
+    /// <summary>Only what is below the place is cut off: hair, hats and arms may reach beyond it.</summary>
     private static SceneObject NewWindow(SceneObject room)
     {
+        const float Above = 1.5f;
         var place = (RectTransform)room.Transform;
-        (place.AnchorMin, place.AnchorMax) = (new(0, HeroineFloor), new(1, HeroineFloor + HeroineHeight));
-        return new("Window", new RectTransform { AnchorMin = new(-0.5f, 0), AnchorMax = new(1.5f, 1), SizeDelta = Vector2.Zero }) { new ClipArea(), room };
+        (place.AnchorMin, place.AnchorMax) = (new(0, HeroineFloor / Above), new(1, (HeroineFloor + HeroineHeight) / Above));
+        return new("Window", new RectTransform { AnchorMin = new(-0.5f, 0), AnchorMax = new(1.5f, Above), SizeDelta = Vector2.Zero })
+        {
+            new ClipArea(),
+            room,
+        };
     }
 
     private static string AnimationOf(string mood) => "mood-" + mood;

@@ -76,7 +76,11 @@ public sealed partial class TutorialView : Part
     public Button triggerButton { get; } = new();
 
     /// <summary>Leaves the whole guide, beside who explains. Only there when it is wanted, and once all is to be seen.</summary>
-    public PushButton skipButton { get; } = new("Skip", ButtonLook.Small(Tint.Pink), Pinned(Alignment.LowerRight, -20, 224, 230, 100)) { Key = "board.skip" };
+    public PushButton skipButton { get; } = new("Skip", ButtonLook.Quiet, Pinned(Alignment.LowerRight, -20, 230, 240, 86))
+    {
+        Icon = "kit/glyph-skip",
+        Key = "board.skip",
+    };
     public bool showSkipButton { private get; init; }
 
     public bool IsShown { get; private set; }

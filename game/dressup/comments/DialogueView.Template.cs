@@ -38,9 +38,10 @@ public sealed partial class DialogueView
             },
             skipButton = new(
                 "Skip",
-                ButtonLook.Large(Tint.Pink) with { Text = TextLook.WhiteNumber.On(Tint.Pink) with { Size = 50, Lip = 4 } },
-                Pinned(Alignment.UpperRight, -40, -42, 196, 94))
+                ButtonLook.Quiet,
+                Pinned(Alignment.UpperRight, -40, -44, 210, 86))
             {
+                Icon = "kit/glyph-skip",
                 Key = "home.skip",
             },
             bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerLeft, BubbleX, 62, 664, 246)) { text, next, tip },

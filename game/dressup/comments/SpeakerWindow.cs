@@ -9,8 +9,8 @@ public sealed class SpeakerWindow : Part
     private const float PopTime = 0.25f;
     private const string Heroine = "nerys";
 
-    /// <summary>Heads look out above the ring.</summary>
-    private readonly SceneObject face = new("Face", At(0, 74, 400, 450))
+    /// <summary>Heads look out above the ring, and everything else stays within it.</summary>
+    private readonly SceneObject face = new("Face", At(0, 109, 400, 520))
     {
         new Image { Sprite = Resources.Picture("kit/medallion-window"), TakesTouches = false },
         new Mask { ShowsShape = false },
@@ -42,7 +42,7 @@ public sealed class SpeakerWindow : Part
     private void Show(string who, string mood, string title, IReadOnlyList<string> look)
     {
         if (person is not null) World.Destroy(person.Item);
-        person = Cast.New(who, At(0, -64, 340, 374));
+        person = Cast.New(who, At(0, -88, 334, 368));
         person.Mood = mood;
         if (who == Heroine) person.Figure.Clothes.AddRange(look);
         face.Add(person);

@@ -29,8 +29,9 @@ public sealed partial class StoryManager
             new Image { Sprite = Resources.Picture("stage/back"), TakesTouches = false },
             manager.EmptyStage,
         });
-        story.Add(new PushButton("Skip", ButtonLook.Small(Tint.Pink), Pinned(Alignment.UpperRight, -40, -44, 210, 96))
+        story.Add(new PushButton("Skip", ButtonLook.Quiet, Pinned(Alignment.UpperRight, -40, -44, 210, 86))
         {
+            Icon = "kit/glyph-skip",
             Key = "home.skip",
             Clicked = { manager.OnClickSkip },
         });

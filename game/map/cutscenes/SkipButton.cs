@@ -19,7 +19,11 @@ public sealed class SkipButton : ContentUIBase<SkipButton>
     public static void AddTo(SceneObject screen)
     {
         var effect = new UIElementEffect { showAction = new UIElementEffectFadeInAction(), hideAction = new UIElementEffectFadeOutAction() };
-        var button = new PushButton("Skip", ButtonLook.Round(Tint.Cream), Pinned(Alignment.UpperRight, -44, -40, 110, 110)) { Icon = "kit/glyph-play" };
+        var button = new PushButton("Skip", ButtonLook.Quiet, Pinned(Alignment.UpperRight, -40, -44, 210, 86))
+        {
+            Icon = "kit/glyph-skip",
+            Key = "home.skip",
+        };
         var skip = new SkipButton { _content = button.Item, Button = button, ElementEffect = effect };
         button.Add(effect);
         button.Clicked.Add(skip.OnClick);

@@ -9,6 +9,9 @@ public readonly record struct ButtonLook([Names<Sprite>] string Picture, float S
     /// <summary>How much of the button an icon takes that stands alone.</summary>
     public float IconShare { get; init; } = 0.62f;
 
+    /// <summary>An icon beside a text stands behind it.</summary>
+    public bool EndsWithIcon { get; init; }
+
     /// <summary>The one that a screen is about; best 180 high.</summary>
     public static ButtonLook Large(Tint tint) => Of("kit/button", tint, 10, new TextLook(true, 98, Color.White) { Lip = 5 });
 
@@ -17,6 +20,9 @@ public readonly record struct ButtonLook([Names<Sprite>] string Picture, float S
 
     /// <summary>Leads to an advert, as its mark says; best 136 to 150 high.</summary>
     public static ButtonLook Advert => Of("kit/button", Tint.Purple, 8, new TextLook(true, 64, Color.White) { Lip = 4 });
+
+    /// <summary>A plum pill for what nobody is urged to do, 86 high.</summary>
+    public static ButtonLook Quiet => new("kit/quiet", 5, TextLook.WhiteNumber with { Size = 42 }) { EndsWithIcon = true };
 
     /// <summary>110 wide and high.</summary>
     public static ButtonLook Round(Tint tint) => Of("kit/round", tint, 5, new TextLook(true, 50, Color.White) { Lip = 4 });

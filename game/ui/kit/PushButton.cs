@@ -147,13 +147,14 @@ public sealed class PushButton : Part
     {
         if (line is not null) return;
         var size = new Vector2(0.56f, 0.56f) * Rect.Height;
-        face.Add(line = new("Line", new RectTransform().Fill(left: 0.16f * Rect.Height, right: 0.24f * Rect.Height))
+        var (before, after) = look.EndsWithIcon ? (0.24f, 0.2f) : (0.16f, 0.24f);
+        face.Add(line = new("Line", new RectTransform().Fill(left: before * Rect.Height, right: after * Rect.Height))
         {
             new Row { SizesCells = true, Spacing = 0.11f * Rect.Height },
         });
         sign.Add(new CellSize { Min = size, Preferred = size });
-        line.Add(sign);
-        line.Add(words);
+        line.Add(look.EndsWithIcon ? words : sign);
+        line.Add(look.EndsWithIcon ? sign : words);
         words.Label.Wraps = false;
     }
 

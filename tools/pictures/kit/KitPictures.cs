@@ -10,6 +10,7 @@ public static class KitPictures
         .. Singles.AsParallel().AsOrdered().Select(p => p.Plate.Draw($"kit/{p.Name}")),
         .. Tint.All.AsParallel().AsOrdered().SelectMany(Buttons),
         .. States("side-button", SideButton, 7),
+        .. States("quiet", Quiet, 5),
         .. States("booster", Lilac, 7),
         .. States("booster-on", Chosen, 7),
         .. States("garment", Cell, 7),
@@ -297,6 +298,14 @@ public static class KitPictures
         Bottom = "#c6a4f4",
         Hollows = [new Shade(-8, 14, 0, "#8a58cc55")],
         Shades = [new Shade(11, 0, 0, "#8357bd"), new Shade(18, 26, 0, "#3a134a66")],
+    };
+
+    private static Plate Quiet => new(94, 86, 43)
+    {
+        Top = "#4a1a5c",
+        Bottom = "#6a3180",
+        Rim = new Band(5, "#fff"),
+        Shades = [new Shade(7, 0, 0, "#3a134a"), new Shade(12, 16, 0, "#1c042a66")],
     };
 
     private static Plate SideButton => Cell with { Width = 150, Height = 150, Radius = 48 };
