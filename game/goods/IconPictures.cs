@@ -8,7 +8,7 @@ internal static class IconPictures
     private static readonly (string Name, string Picture)[] All =
     [
         ("Heart", "icons/heart"),
-        ("UnlimitedEnergy", "icons/sparkling-heart"),
+        ("UnlimitedEnergy", "icons/endless-heart"),
         ("Star", "icons/star"),
         ("Gold", "icons/coin"),
         ("SpinCard", "icons/wheel"),

@@ -14,11 +14,9 @@ public sealed class CurrencyBar : Part
     {
         var lives = new CurrencyPill("Lives", "icons/heart", Place(58, 212), iconSize: 114);
         var count = new Caption("Count", new TextLook(true, 50, Color.White) { Lip = 4, LipColor = Color.Hex("A3103C") }, new RectTransform().Fill(0, 8));
-        var endless = new Icon("Endless", "kit/glyph-endless", new RectTransform().Fill(28, 33, 28, 25));
         var full = new Caption("Full", CurrencyPill.Look, new RectTransform().Fill()) { Key = "home.livesFull" };
         lives.Text.Add(full);
         lives.Picture.Add(count);
-        lives.Picture.Add(endless);
         View = new()
         {
             heartButton = lives,
@@ -28,7 +26,7 @@ public sealed class CurrencyBar : Part
             staminaText = count.Label,
             staminaStatusText = lives.Label,
             staminaFullText = full.Label,
-            staminaInfinityImage = endless.Image,
+            staminaInfinityImage = lives.AddEndless().Image,
             coinCollectParticles = new(),
             gemCollectParticles = new(),
         };

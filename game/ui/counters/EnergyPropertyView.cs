@@ -10,12 +10,16 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
 
     public required Label text { get; init; }
 
+    /// <summary>The sign on the heart while lives are unlimited; the text tells for how long.</summary>
+    public required SceneObject Endless { get; init; }
+
     public override void UpdateView()
     {
         if (UserModel.Current?.EnergyStatus is not { } lives) return;
         var (count, endless) = (lives.RealEnegy, lives.UnLimitEnergyRemainTime);
         foreach (var info in DelayInfo)
             if (!info.Check()) (count, endless) = (count - info.Value.num, endless - info.Value.time);
+        Endless.Active = endless > 0;
         text.Text = endless > 0 ? UserInfo.FormatUnlimitedTime(endless) : $"{Math.Max(count, 0)}";
     }
 

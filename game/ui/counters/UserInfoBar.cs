@@ -21,7 +21,7 @@ public sealed class UserInfoBar : Part
         Stars.OffersMore = false;
         var spent = new Caption("Spent", TextLook.WhiteNumber with { Size = 48 }, At(70, -80, 140, 60));
         Stars.Add(spent);
-        var hearts = new EnergyPropertyView { effectView = new(), plusView = lives.More, icon = lives.Picture.Rect, text = lives.Label };
+        var hearts = new EnergyPropertyView { effectView = new(), plusView = lives.More, icon = lives.Picture.Rect, text = lives.Label, Endless = lives.AddEndless() };
         View = new()
         {
             _defaultEnergyPropertyView = hearts,

@@ -3,7 +3,8 @@ namespace Velvet.Ui;
 /// <summary>A counter in the bar at the top: its picture, a number or a text, and a sign that there is more to get. All of it can be pressed.</summary>
 public sealed class CurrencyPill : Part
 {
-    private const float RoomForIcon = 96;
+    /// <summary>Between the picture, whose middle stands so far from the left end, and the number.</summary>
+    private const float IconMiddle = 40, Gap = 8;
     private const float RoomForMore = 84;
     private const float RoomAtEnd = 17;
     private const float LetterShare = 0.48f;
@@ -17,7 +18,7 @@ public sealed class CurrencyPill : Part
         More.Image.TakesTouches = false;
         Label = (Look with { Size = LetterShare * place.Height }).NewLabel();
         Text = new("Text", new RectTransform()) { Label, Number };
-        Picture = new("Icon", icon, new() { Anchor = new(0, 0.5f), AnchoredPosition = new(40, 3), SizeDelta = new(iconSize, iconSize) });
+        Picture = new("Icon", icon, new() { Anchor = new(0, 0.5f), AnchoredPosition = new(IconMiddle, 3), SizeDelta = new(iconSize, iconSize) });
         Add(new Image { Sprite = Resources.Picture("kit/pill") });
         Add(button);
         Add(new TouchFeel());
@@ -39,12 +40,20 @@ public sealed class CurrencyPill : Part
         new Icon("Sign", "kit/glyph-plus", new RectTransform().Fill(13, 13, 13, 13)),
     };
 
+    /// <summary>The sign on a heart for lives without end.</summary>
+    public Icon AddEndless()
+    {
+        var endless = new Icon("Endless", "kit/glyph-endless", new RectTransform().Fill(28, 33, 28, 25));
+        Picture.Add(endless);
+        return endless;
+    }
+
     public bool OffersMore
     {
         set
         {
             More.Item.Active = value;
-            ((RectTransform)Text.Transform).Fill(RoomForIcon, 0, value ? RoomForMore : RoomAtEnd, 0);
+            ((RectTransform)Text.Transform).Fill(IconMiddle + Picture.Rect.Width / 2 + Gap, 0, value ? RoomForMore : RoomAtEnd, 0);
         }
     }
 }
