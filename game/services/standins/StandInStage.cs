@@ -92,15 +92,9 @@ public sealed class StandInStage : IStandInStage
     private static PopupWindow Ask(TextKey title, TextKey question, Answer[] answers, Veil veil, Jump jump)
     {
         const int Across = 2;
-<<<<<<< HEAD
-        const float LineHeight = 140;
         HastyTouches.HoldBack();
-        var jump = new Jump { Sound = "popup_open" };
-        var canvas = NewCanvas("Question", new Veil());
-=======
         jump.Sound = "popup_open";
         var canvas = NewCanvas("Question", veil);
->>>>>>> c0adcd5b (A new player sees the title and her waving before the question about adverts comes up, below the title and under her face)
         var isAnswered = false;
         void Choose(Answer answer)
         {
