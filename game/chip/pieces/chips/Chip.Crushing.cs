@@ -60,6 +60,15 @@ public partial class Chip
         yield break;
     }
 
+    /// <summary>Swells and flashes until its effect begins, which is first seen a step later.</summary>
+    private protected void Burst(float seconds)
+    {
+        aniController?.Swell();
+        CallLater(Hide, seconds + Clock.Delta);
+    }
+
+    private void Hide() => Utils.DisableAllSpriteRenderer(Owner);
+
     /// <summary>True for pieces that something else takes the place of when they are hit.</summary>
     protected virtual bool GoOff(int fromCrushId, Side crushDir) => false;
 

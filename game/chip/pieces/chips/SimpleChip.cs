@@ -43,11 +43,18 @@ public partial class SimpleChip : Chip
     {
         (canMove, IsMatching) = (false, true);
         if (increaseMoveCount) GameMain.main.IncreaseMoveCount(GivenMoves);
-        Utils.DisableAllSpriteRenderer(Owner);
-        if (!isCollected) SpawnStringEffect.GetSpawnEffectObjectSimpleChipCrush(id).ShowAt(Transform.Position, CrushTime);
+        if (isCollected) Utils.DisableAllSpriteRenderer(Owner);
+        else FallApart();
         yield return Wait.Seconds(GameMain.BlockDropDelayTime);
         ParentRemove();
         SpawnPool.Despawn(Owner);
+    }
+
+    /// <summary>Its crumbs wait until it has swollen.</summary>
+    private void FallApart()
+    {
+        Burst(LookAnimator.SwellTime);
+        SpawnStringEffect.GetSpawnEffectObjectSimpleChipCrush(id).ShowAt(Transform.Position, CrushTime);
     }
 
     protected override void OnCreate()

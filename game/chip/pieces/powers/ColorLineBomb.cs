@@ -30,7 +30,7 @@ public abstract class ColorLineBomb : PowerChip
         var middle = parentSlot.slot;
         var paints = middle.IsPaintedJelly;
         SoundSFX.PlayCap(SFXIndex.HVBombRemoveRand1of2);
-        Utils.DisableAllSpriteRenderer(Owner);
+        Burst(PowerEffects.BeamAfter);
         if (id >= 0)
         {
             NewBlast().ShowAt(Transform.Position, 1.2f);

@@ -5,6 +5,9 @@ namespace Velvet.ChipCore;
 /// <summary>What powers show when they come to be, fire, roll and mix.</summary>
 internal static class PowerEffects
 {
+    /// <summary>Seconds after which the beam of a line shoots out.</summary>
+    public const float BeamAfter = 0.12f;
+
     private static readonly string[] Colours = [.. ChipColours.Names.Select(static name => name.ToLowerInvariant())];
 
     /// <summary>The lights of the chips.</summary>
@@ -28,8 +31,8 @@ internal static class PowerEffects
     private static EffectRow[] Effects =>
     [
         .. Coloured("EffBombRemove", static colour => [Burst(colour)]),
-        .. Coloured("EffHBombRemove", static colour => [Shot(Tints[colour]) with { After = 0.12f }]),
-        .. Coloured("EffVBombRemove", static colour => [Shot(Tints[colour], 90) with { After = 0.12f }]),
+        .. Coloured("EffHBombRemove", static colour => [Shot(Tints[colour]) with { After = BeamAfter }]),
+        .. Coloured("EffVBombRemove", static colour => [Shot(Tints[colour], 90) with { After = BeamAfter }]),
         new("EffRainbowThrow", new EffectPart("wish")),
         new(
             "EffBombBombMix",

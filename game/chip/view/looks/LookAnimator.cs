@@ -3,6 +3,10 @@ namespace Velvet.ChipCore;
 /// <summary>Moves a look when it is told to: by a name that all looks know, or by one that a feature has taught them.</summary>
 public sealed class LookAnimator : Component
 {
+    /// <summary>Seconds that what bursts is still seen; for the later half it is white.</summary>
+    public const float SwellTime = 0.06f;
+    private const string Swelling = "setBurst";
+
     private static readonly Dictionary<string, Func<Transform, Tween>> Motions = new()
     {
         ["setClick"] = static look => Tween.Sequence()
@@ -13,11 +17,14 @@ public sealed class LookAnimator : Component
             .Append(Tween.Scale(look, new Vector3(1.12f, 0.84f, 1), 0.07f))
             .Append(Tween.Scale(look, new Vector3(0.96f, 1.06f, 1), 0.1f))
             .Append(Tween.Scale(look, 1, 0.12f)),
+        [Swelling] = static look => Tween.Scale(look, 1.15f, SwellTime),
         [AnimationController.IdleAnimationName] = static look => Tween.Sequence()
             .Append(Tween.RotateLocal(look, 8, 0.15f))
             .Append(Tween.RotateLocal(look, -8, 0.25f).Loop(2, backAndForth: true))
             .Append(Tween.RotateLocal(look, 0, 0.15f)),
     };
+
+    private static readonly Material Flash = NewFlash();
 
     private Tween playing;
     private string current = "";
@@ -32,6 +39,13 @@ public sealed class LookAnimator : Component
         if (Motions.TryGetValue(name, out var motion)) (playing, current) = (motion(Transform).On(this), name);
     }
 
+    /// <summary>Swells and turns white, and stays so until it is hidden.</summary>
+    public void Swell()
+    {
+        SetTrigger(Swelling);
+        CallLater(TurnWhite, SwellTime / 2);
+    }
+
     /// <summary>Whether a movement is still going on.</summary>
     public bool Plays(string name) => current == name && !playing.IsDone;
 
@@ -44,6 +58,18 @@ public sealed class LookAnimator : Component
     }
 
     protected override void OnDisabled() => Rest();
+
+    private void TurnWhite()
+    {
+        if (GetBelow<SpriteRenderer>() is { } picture) picture.SharedMaterial = Flash;
+    }
+
+    private static Material NewFlash()
+    {
+        var flash = new Material("chip in a flash", "brightness");
+        flash.Set("_Brightness", 0.8f);
+        return flash;
+    }
 
     private void Rest()
     {
