@@ -68,7 +68,7 @@ public class ElimStripedCmd : BaseCommand
             return;
         }
         bombEffectDelay = -1;
-        if (_view != null && !IsSpared) _view.Owner.Active = false;
+        if (_view != null && !IsSpared) _view.SwellAway();
         PlayBombEffect();
     }
 

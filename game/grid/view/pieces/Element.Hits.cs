@@ -9,6 +9,9 @@ public partial class Element
     /// <summary>The model has changed, but the view still shows how.</summary>
     [Fresh] private bool onHpChangeLater;
 
+    private const float SwellTime = 0.08f;
+    private const float SwollenSize = 1.2f;
+
     internal bool HidesAntique => Cell?.collectionModel is { type: CollectionType.Antique };
     internal bool HidesMouse => Cell is { HasMice: true };
     internal bool MouseIsOnItsWay => Cell?.mouseState is MouseState.MouseMoving;
@@ -25,6 +28,9 @@ public partial class Element
         if (seconds > 0) FinishHitAfter(seconds);
         else base.OnHPChange();
     }
+
+    /// <summary>Swells, and is gone when its blast shoots out.</summary>
+    public void SwellAway() => Owner.RunActions(new JxScaleTo(SwellTime, SwollenSize), new JxCallFunc(Hide));
 
     /// <summary>The countdown of a maker has changed.</summary>
     public void OnTriggerCDChange()
@@ -157,6 +163,8 @@ public partial class Element
         onHpChangeLater = false;
         return wasShown;
     }
+
+    private void Hide() => Owner.Active = false;
 
     private void CallBaseOnHPChange()
     {
