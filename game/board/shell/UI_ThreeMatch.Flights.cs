@@ -21,13 +21,22 @@ public sealed partial class UI_ThreeMatch
     private const float Bend = 0.9f;
     private const float PieceSize = 0.66f;
 
+    /// <summary>Seconds between the starts of a wave, so that its pictures fly as a string and not as a plank.</summary>
+    private const float StartGap = 0.06f;
+
+    /// <summary>The share of its size that a picture has on its way, and the part of the way on which it shrinks.</summary>
+    private const float FlyingSize = 0.55f;
+    private const float ShrinkingWay = 0.3f;
+
     private const string FlightPath = "Board/Flight";
     private const string ScorePath = "Board/Score";
 
-    /// <summary>Flies a goal's picture to its place; later ones of a wave start slower.</summary>
+    /// <summary>Flies a goal's picture to its place; later ones of a wave start later and slower.</summary>
     public IEnumerator GetMissionItemAnim(SceneObject target, int index, MissionKind kind, int sequence, bool scale, Action action)
     {
-        var picture = TakeFlight(kind, target.Transform.Position, PieceSize);
+        var from = target.Transform.Position;
+        if (sequence > 0) yield return Wait.Seconds(StartGap * sequence);
+        var picture = TakeFlight(kind, from, PieceSize);
         picture.Sprite = Resources.Picture(GoalItem.PictureOf(MissionManager.Instance.List_MsInfo_UI[index]));
         if (scale)
         {
@@ -123,6 +132,8 @@ public sealed partial class UI_ThreeMatch
         {
             picture.Transform.Position = Bezier.Bezier2(from, bend, to, way);
             picture.Transform.LocalAngles = new(0, 0, 360 * way);
+            var size = Numbers.Lerp(1, FlyingSize, way / ShrinkingWay);
+            picture.Transform.LocalScale = new(size, size, 1);
             yield return null;
         }
         ObjectPool.Instance.Restore(picture.Owner);
