@@ -60,7 +60,6 @@ internal static class GardenBarsPage
     private static void ShowCoins()
     {
         LevelTopBar.Current!.ShowCashReward();
-        LevelController.current!.AddCash(40);
-        LevelTopBar.Current.ShowCash();
+        LevelTopBar.Current.AddCash(40);
     }
 }

@@ -15,6 +15,9 @@ internal sealed class BombShow : Part
     private const int Middle = 4;
     private const int Moves = 99;
 
+    /// <summary>So many are left when the finale begins.</summary>
+    private const int MovesOfFinale = 14;
+
     /// <summary>Over the boosters below the board, which nobody needs here.</summary>
     private const int AboveScreen = 50;
 
@@ -47,7 +50,7 @@ internal sealed class BombShow : Part
     private static readonly (string Name, Action Begin)[] Moments =
     [
         ("shuffle", static () => LevelController.current!.CheatShuffle()),
-        ("finale", static () => LevelController.current!.CheatShowJammingWin()),
+        ("finale", ShowFinale),
     ];
 
     private const string Obstacles = "obstacles";
@@ -81,6 +84,13 @@ internal sealed class BombShow : Part
             new CanvasTouches(),
             new BombShow(),
         };
+    }
+
+    private static void ShowFinale()
+    {
+        var board = LevelController.current!;
+        board.level.moves = MovesOfFinale;
+        board.CheatShowJammingWin();
     }
 
     /// <summary>An open board of five colours whose goal never comes.</summary>

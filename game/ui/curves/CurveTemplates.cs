@@ -47,7 +47,7 @@ internal static class CurveTemplates
         ("ThrowFlyCurve", Smooth, "hop-over", "swell"),
         ("starFlyCurve", BackFirst, Late, "swell"),
         ("Plus5FlyCurve", Smooth, BackFirst, "swell"),
-        ("GoldFlyCurve", Late, Soon, "swell"),
+        ("GoldFlyCurve", Smooth, BackFirst, "swell"),
         ("GoldFlyCurve1", Soon, "hop-over", "swell"),
         ("PopcornFlyCurve", Smooth, "hop-over", "swell"),
         ("MusicBalloonFlyCurve", "wavering", Smooth, "swell"),

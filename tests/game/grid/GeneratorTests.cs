@@ -83,6 +83,15 @@ public sealed class GeneratorTests : GridTest
     }
 
     [Fact]
+    public void AfterAWinTheColoursOfTheLevelFall()
+    {
+        const string Weights = """[{"element": {"type": 1, "color": 2}, "weight": 1}, {"element": {"type": 1, "color": 5}, "weight": 9}, {"element": {"type": 3}, "weight": 9}]""";
+        var generators = Begin("""{"generatorID": 1, "geneConditionDefault": []}""", Weights).itemGeneratorManager!;
+        generators.EnableCommonGenerator();
+        Assert.Equal("bp", string.Concat(Enumerable.Range(0, 40).Select(_ => Letter(generators.GenerateElementModel(1, default))).Distinct().Order()));
+    }
+
+    [Fact]
     public void ABadRecordCostsItselfAndIntervalsCountInAnyOrder()
     {
         var config = new ItemGeneratorManagerConfig(JxJSON.Deserialize("""
@@ -101,7 +110,7 @@ public sealed class GeneratorTests : GridTest
         {
             Level = $$"""{"targets": [{"type": 3, "subType": {{goal}}, "num": 99}]}""",
             Seed = $$"""{"itemGeneratorManager": {"UseNewMethod": true, "weightedItems": {{weights}}, "itemGenerators": [{{generator}}]{{drops}} } }""",
-            [0, 0] = hasDoor ? """{"element": {"type": 33, "rowSpan": 2, "colSpan": 2} }""" : "{}",
+            [0, 0] = hasDoor ? """{"element": {"type": 33, "rowSpan": 2, "colSpan": 2} }""" : """{"generatorId": 1}""",
         }.Create();
         Play(level);
         return level;

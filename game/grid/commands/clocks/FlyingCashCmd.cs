@@ -9,6 +9,9 @@ public sealed class FlyingCashCmd(int value, float startX, float startY) : BaseC
     private const float TimeToShow = 0.8f;
     private const float FlightTime = 1.5f;
 
+    /// <summary>It lets the fireworks be seen.</summary>
+    private const float Size = 0.5f;
+
     private SceneObject? coin;
     private float timeCount;
     private bool isFlying;
@@ -16,11 +19,13 @@ public sealed class FlyingCashCmd(int value, float startX, float startY) : BaseC
     public override void Start()
     {
         Controller.AddCash(value);
-        if (Effects is not { } effects || AssetUtility.InstantiatePrefab("Effects/Skel/Gold") is not { } coin) return;
+        if (Effects is not { } effects || Controller.topBar?.AwaitCoin() != true) return;
+        if (AssetUtility.InstantiatePrefab("Effects/Skel/Gold") is not { } coin) return;
         this.coin = coin;
         coin.Transform.Position = new(startX, startY, 0);
         coin.Transform.SetParent(effects.uiEffectsHolder, true);
         coin.Transform.LocalPosition = coin.Transform.LocalPosition.WithZ(0);
+        coin.Transform.LocalScale *= Size;
         coin.ShowSkelAnim("show", false);
     }
 
@@ -35,7 +40,8 @@ public sealed class FlyingCashCmd(int value, float startX, float startY) : BaseC
     protected override void Done()
     {
         if (coin != null) AssetUtility.PoolDestroy(coin);
-        Controller.topBar?.ShowCash();
+        if (coin is null) Controller.topBar?.AddCash(value);
+        else Controller.topBar?.TakeCoin(value);
         base.Done();
     }
 

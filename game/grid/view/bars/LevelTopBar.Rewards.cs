@@ -8,8 +8,12 @@ public sealed partial class LevelTopBar
 
     private const float CoinTime = 1;
 
+    /// <summary>More would hide the fireworks that they come from.</summary>
+    private const int MostCoins = 12;
+
     private int curProgress;
     private int shownCash;
+    private int coinsOnTheWay;
     private float coinsArrived = -CoinTime;
 
     /// <summary>What the end of the level pays.</summary>
@@ -24,13 +28,30 @@ public sealed partial class LevelTopBar
         LabelCoinCount.Text = $"{shownCash}";
     }
 
-    /// <summary>Coins have arrived.</summary>
-    public void ShowCash()
+    /// <summary>Whether one more coin may fly here.</summary>
+    public bool AwaitCoin()
+    {
+        if (coinsOnTheWay == MostCoins) return false;
+        coinsOnTheWay++;
+        return true;
+    }
+
+    /// <summary>A coin has landed.</summary>
+    public void TakeCoin(int value)
+    {
+        coinsOnTheWay--;
+        AddCash(value);
+    }
+
+    /// <summary>Counts coins.</summary>
+    public void AddCash(int value)
     {
         SoundManager_N.Instance?.GainCoins();
-        if (shownCash == cashReward) return;
-        shownCash = cashReward;
-        LabelCoinCount.Text = $"{cashReward}";
+        if (value == 0) return;
+        shownCash += value;
+        LabelCoinCount.Text = $"{shownCash}";
+        Tween.KillOf(CoinGraphic.Rect, toEnd: true);
+        Tween.Scale(CoinGraphic.Rect, 1.15f, 0.06f).Loop(2, backAndForth: true);
         if (Clock.Now - coinsArrived < CoinTime) return;
         coinsArrived = Clock.Now;
         EffectController.current?.ShowOver("Effects/Particle/Gold/Gold_arrived", CoinGraphic.Rect, CoinTime);
