@@ -1,6 +1,4 @@
 using Velvet.Desktop.Gallery;
-using Velvet.Desktop.Staging;
-using Velvet.Sessions;
 using Velvet.Skeletons;
 
 namespace Velvet.Tests;

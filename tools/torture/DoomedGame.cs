@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.IO;
 using System.Threading;
 using Velvet.Shop;
-using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Torture;
 

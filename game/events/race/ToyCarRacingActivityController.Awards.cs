@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using Velvet.Assets;
 using Velvet.HomeMap;
 using Velvet.Popups;
-using Velvet.Sessions;
 
 namespace Velvet.Activities;
 

@@ -15,7 +15,7 @@ public sealed class HastyTouchTests : UiTest
         {
             opened++;
             HastyTouches.HoldBack();
-            World.Destroy(World.Find("Cover")!);
+            World.Destroy(World.Find("Cover"));
         });
     }
 

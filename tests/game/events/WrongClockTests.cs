@@ -20,7 +20,8 @@ public sealed class WrongClockTests : SaveTest
         {
             PiggyBankUtility.Initialize();
             return Player.piggyBankData is { level: 3, gemCount: 450 } && PiggyBankUtility.Get_RemainingTime_To_PeriodExpired() is > 0 and <= 86400;
-        }),
+        }
+        ),
         ["the gift for who comes back"] = (static () => Player.next3DaysGiftTime = InDays(3), WelcomeBackUtility.Available),
         ["the gift of members"] = (static () => Player.nextFreeSeniorGiftTime = InDays(1), static () => SeniorMemberManager.Instance!.isGiftReady()),
         ["cheaper moves of members"] = (

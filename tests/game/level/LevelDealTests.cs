@@ -1,4 +1,3 @@
-using JxCore;
 using Match3;
 using Velvet.Adverts;
 using Velvet.Sessions;
