@@ -16,12 +16,7 @@ public sealed class WrongClockTests : SaveTest
             static () => Deals.CarryOut(Deals.Open(SpinUtility.NewClaim())), static () => SpinUtility.GetRemainingFreeSpinAdsDuration() == 0),
         ["free gifts"] = (FreeGemAdsUtility.SetTimeResetPack, static () => !FreeGemAdsUtility.Available()),
         ["the pig"] = (static () => PiggyBankUtility.Break(3, 450), PiggyBankUtility.Available),
-        ["the pig's day"] = (PiggyBankUtility.StartPeriod, static () =>
-        {
-            PiggyBankUtility.Initialize();
-            return Player.piggyBankData is { level: 3, gemCount: 450 } && PiggyBankUtility.Get_RemainingTime_To_PeriodExpired() is > 0 and <= 86400;
-        }
-        ),
+        ["the pig's day"] = (PiggyBankUtility.StartPeriod, IsPigWhole),
         ["the gift for who comes back"] = (static () => Player.next3DaysGiftTime = InDays(3), WelcomeBackUtility.Available),
         ["the gift of members"] = (static () => Player.nextFreeSeniorGiftTime = InDays(1), static () => SeniorMemberManager.Instance!.isGiftReady()),
         ["cheaper moves of members"] = (
@@ -53,6 +48,12 @@ public sealed class WrongClockTests : SaveTest
         var isOpenAtOnce = Things[name].IsOpen();
         WallClock.Set(Noon.AddDays(1));
         Assert.True(isOpenAtOnce || Things[name].IsOpen());
+    }
+
+    private static bool IsPigWhole()
+    {
+        PiggyBankUtility.Initialize();
+        return Player.piggyBankData is { level: 3, gemCount: 450 } && PiggyBankUtility.Get_RemainingTime_To_PeriodExpired() is > 0 and <= 86400;
     }
 
     private static void TakeAllPresents()
