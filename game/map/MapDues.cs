@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Velvet.HomeMap;
 
@@ -39,17 +40,13 @@ public static class MapDues
         return true;
     }
 
-    /// <summary>Comes when either file has been read: the later one finds both.</summary>
-    public static void CarryOut()
+    [ModuleInitializer]
+    internal static void Register() => Deals.Add(new(PlayerData.OldDue) { CutOff = static (_, due) => CarryOut(due.what) });
+
+    private static void CarryOut(string note)
     {
-        if (UserModel.Current is not { } user || PlayerData.current is not { mapDues.Length: > 0 } player) return;
-        foreach (var due in player.mapDues)
-        {
-            var (kind, what) = due.Split(':', 2) is [var first, var rest] ? (first, rest) : (due, "");
-            if (Kinds.TryGetValue(kind, out var carryOut)) carryOut(user, what);
-            else Log.Error($"The map owes what it doesn't know: {due}");
-        }
-        player.mapDues = [];
-        PlayerFiles.Save();
+        var (kind, what) = note.Split(':', 2) is [var first, var rest] ? (first, rest) : (note, "");
+        if (Kinds.TryGetValue(kind, out var carryOut)) carryOut(UserModel.Current!, what);
+        else Log.Error($"The map owes what it doesn't know: {note}");
     }
 }

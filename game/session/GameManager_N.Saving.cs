@@ -9,7 +9,7 @@ public sealed partial class GameManager_N
         var user = User = UserFile.Load(out var isNew);
         NewInstallUser = isNew;
         user.OnUserLogin(launch: true);
-        Model.Settle();
+        Deals.Settle();
     }
 
     /// <summary>False when there is nobody to save, or when it failed.</summary>

@@ -63,6 +63,5 @@ internal static class RecordParts
         UserModel.Parts = [UserModel.ServerPart, UserModel.OwnPart, Level, Birds, UserModel.MapPart, Achievements, UserModel.FriendsPart, Mail, Server];
         UserModel.BringUpToDate = UserRecordMigration.UpdateJson;
         Model.LivingParts = [QuestData.Part, RewardOnlineBonusUtility.TimePlayed];
-        Model.Dues = [PlayerData.SettleOldWins, MapDues.CarryOut, Deals.Settle];
     }
 }

@@ -49,8 +49,8 @@ public static class Deals
         // What this game does not know waits for the one that does.
         var cut = player.deals.Where(static deal => Kinds.TryGetValue(deal.kind, out var kind) && !kind.Waits).ToList();
         if (cut.Count == 0) return;
-        foreach (var deal in cut) Kinds[deal.kind].CutOff(player, deal);
         player.deals = [.. player.deals.Except(cut)];
+        foreach (var deal in cut) Guarded.Call(() => Kinds[deal.kind].CutOff(player, deal));
         PlayerFiles.Save();
     }
 

@@ -14,15 +14,6 @@ public sealed class Model : Singleton<Model>
 
     internal static IReadOnlyList<LivingPart> LivingParts { get; set; } = [];
 
-    /// <summary>What one of the player's records owes the other, in its order.</summary>
-    internal static IReadOnlyList<Action> Dues { get; set; } = [];
-
-    /// <summary>Pays what the records owe each other, whenever one of them has been read.</summary>
-    public static void Settle()
-    {
-        foreach (var pay in Dues) pay();
-    }
-
     /// <summary>Reads the record, or begins a new one. The file stays as it is until something is saved.</summary>
     public void Load()
     {
@@ -34,7 +25,7 @@ public sealed class Model : Singleton<Model>
         playerData.sessionDurationPlay = 0;
         PlayerData.current = playerData;
         isLoaded = true;
-        Settle();
+        Deals.Settle();
     }
 
     /// <summary>Puts the record in the place of the old one in one step; false when that failed, which the log tells.</summary>

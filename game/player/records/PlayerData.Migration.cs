@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Match3;
 
 namespace Velvet.Players;
@@ -5,6 +6,10 @@ namespace Velvet.Players;
 /// <summary>Brings records of older games up to date.</summary>
 public sealed partial class PlayerData
 {
+    /// <summary>A deal with the note of an older game, which its room carries out.</summary>
+    internal const string OldDue = "old-due";
+
+    private const string OldWins = "game-win";
     private const int BoostersForOldPlayers = 5;
 
     /// <summary>What became of the things in the first chapter when it was told anew; all others are gone.</summary>
@@ -45,6 +50,7 @@ public sealed partial class PlayerData
     {
         if (userDataVersion.Length == 0) RenewFirstChapter();
         else if (userDataVersion == "1.0") mainLevel = match3Data.level;
+        NoteOldDebts();
         userDataVersion = dataVersion;
     }
 
@@ -59,15 +65,22 @@ public sealed partial class PlayerData
         Model.Instance.Save();
     }
 
-    /// <summary>Pays once what an older game has noted of wins: it could not save purse and house together. Called when either has been read.</summary>
-    internal static void SettleOldWins()
+    [ModuleInitializer]
+    internal static void Register() => Deals.Add(new(OldWins) { CutOff = PayOldWins });
+
+    /// <summary>Older games could not save purse and house together, and noted in fields of their own what one still owed the other.</summary>
+    private void NoteOldDebts()
     {
-        if (current is not { } player || UserModel.Current is not { } user || player is { owedCoins: 0, owedGems: 0, owedStars: 0, starsWon: 0 }) return;
-        player.ChangeCoins(player.owedCoins, "game-win");
-        player.ChangeGems(player.owedGems, "game-win");
-        user.StarInfo.TakeOldWins(player.starsWon + player.owedStars);
-        player.owedCoins = player.owedGems = player.owedStars = player.starsWon = 0;
-        PlayerFiles.Save();
+        deals = [.. deals, .. mapDues.Select(static due => new Deal { kind = OldDue, what = due })];
+        if (owedCoins + owedGems + owedStars + starsWon > 0)
+            deals = [.. deals, new() { kind = OldWins, step = starsWon + owedStars, pays = Deal.Note(new(OldWins, (RewardType.CurrencyCoin, owedCoins), (RewardType.CurrencyGem, owedGems))) }];
+        (mapDues, owedCoins, owedGems, owedStars, starsWon) = ([], 0, 0, 0, 0);
+    }
+
+    private static void PayOldWins(PlayerData player, Deal wins)
+    {
+        wins.Credit(player);
+        UserModel.Current?.StarInfo.TakeOldWins(wins.step);
     }
 
     private void RenewFirstChapter()

@@ -101,7 +101,7 @@ public sealed partial class PlayerData
     public string[] creditedPurchases = [];
     public PlayerCollectorData collectorData = new();
 
-    /// <summary>What was paid for the map and may not stand in its file yet.</summary>
+    /// <summary>Of older games, too: what was paid for the map and may not stand in its file yet.</summary>
     public string[] mapDues = [];
 
     /// <summary>What has begun and is not over: see <see cref="Deals"/>.</summary>

@@ -2,7 +2,7 @@ using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
 
-/// <summary>Older games left a start something to pay for wins.</summary>
+/// <summary>Older games left a start something to pay, for wins and on the map.</summary>
 public sealed class OldWinsTests : SaveTest
 {
     /// <param name="counted">All stars ever won, as the purse knows them.</param>
@@ -20,11 +20,13 @@ public sealed class OldWinsTests : SaveTest
         (house["base"], house["starsOfWins"]) = (stars, arrived);
         UserModel.Current.StarInfo.DeserializeFromJson(house);
         (PlayerData.current.owedCoins, PlayerData.current.owedGems, PlayerData.current.starsWon) = (170, 1, counted);
+        PlayerData.current.mapDues = ["prop:Spoon=4"];
         PlayerFiles.Save();
         for (var i = 0; i < 2; i++)
         {
             Start();
             Assert.Equal((coins + 170, gems + 1, stars + due), (PlayerData.current!.cointCount, PlayerData.current.gemCount, UserModel.Current!.StarInfo.Star));
+            Assert.Equal(4, UserModel.Current.GetProp(PropsType.Spoon, correct: true));
         }
     }
 

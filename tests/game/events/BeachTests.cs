@@ -46,9 +46,10 @@ public sealed class BeachTests : MapTest
         Steps(70);
         Assert.Equal(0, Progress.energyLeft);
         Assert.InRange(Party.RecoverSeconds, 50, 61);
-        // Coins leave one file and shovels come into another: the game may end in between.
+        // An older game has ended between the file that coins leave and that into which shovels come.
         PlayerData.current!.cointCount = 700;
         PlayerData.current.mapDues = [$"shovels:{Party.GetConfig().Id}"];
+        PlayerData.current.UpdateUserData();
         GameManager_N.Instance!.SaveData();
         Play(FirstOfMonth.AddMinutes(29), keepsPlayer: true);
         Assert.Equal(3, Progress.energyLeft);

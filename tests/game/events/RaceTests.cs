@@ -102,7 +102,7 @@ public sealed class RaceTests : MapTest
         Assert.Equal((coins + 800, pieces + 2), (User.Cash, User.PropsValue(true).Values.Sum()));
     }
 
-    /// <summary>Coins leave one file and marks come into another: the game may end in between.</summary>
+    /// <summary>An older game has ended between the file that coins came into and that with their marks.</summary>
     [Fact]
     public void NoPresentIsPaidAgainAfterAnEndBetweenTwoFiles()
     {
@@ -110,12 +110,13 @@ public sealed class RaceTests : MapTest
         Race.Join(1);
         Race.AddScoreAfterLevel(710);
         PlayerData.current!.mapDues = [$"race:{Race.GetConfig().Id}=1"];
+        PlayerData.current.UpdateUserData();
         GameManager_N.Instance!.SaveData();
         var (coins, pieces) = (User.Cash, User.PropsValue(true).Values.Sum());
         Play(Friday.AddHours(1), keepsPlayer: true);
         Assert.Equal([1, 2, 0, 0], Progress.awardsGotLog);
         Assert.Equal((coins, pieces + 1), (User.Cash, User.PropsValue(true).Values.Sum()));
-        Assert.Empty(PlayerData.current.mapDues);
+        Assert.Empty(PlayerData.current.deals);
     }
 
     /// <summary>A tie wins. Whoever comes back days later finds the rivals where they were at the end.</summary>
