@@ -8,9 +8,6 @@ namespace Velvet.Tools.Torture;
 /// <summary>A game in a process of its own that is killed while it plays.</summary>
 internal static class DoomedGame
 {
-    /// <summary>Starts "tools COMMAND FOLDER", and kills it some time after its first lines. Answers what else it said.</summary>
-    public static string[] Kill(string command, string folder, TimeSpan after, int lines = 1) => Kill([command, folder], lines, after)[lines..];
-
     /// <summary>Starts the tools, and kills them some time after so many lines. Answers all whole lines that were said by then.</summary>
     public static string[] Kill(string[] arguments, int lines, TimeSpan after)
     {

@@ -12,7 +12,7 @@ using Velvet.Sessions;
 namespace Velvet.Tools.Torture;
 
 /// <summary>Levels of all boards, from the booster that comes along to the party.</summary>
-internal sealed class LevelTorment() : Torment("levels", 180)
+internal sealed class LevelTorment() : Torment("levels", 360)
 {
     /// <summary>From here on the boards follow each other without a room to fix.</summary>
     private const int FirstLevel = 101;

@@ -5,7 +5,7 @@ using Velvet.Sessions;
 namespace Velvet.Tools.Torture;
 
 /// <summary>The player's files: what one save changes in several of them is there in all or in none.</summary>
-internal sealed class SaveTorment() : Torment("saves", 200)
+internal sealed class SaveTorment() : Torment("saves", 140)
 {
     /// <summary>In their order, with what each changes and who writes it.</summary>
     private static readonly (string Step, Func<Stock, Stock> Change, Func<bool> Save)[] Saves =

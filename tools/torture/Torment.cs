@@ -33,16 +33,18 @@ public abstract class Torment(string name, int kills)
     /// <summary>Kills it again and again; the exit code.</summary>
     public int Run()
     {
-        var (random, right) = (new Random(), 0);
+        var (random, right, report) = (new Random(), 0, Console.Out);
+        // What the restarts log is nobody's business.
+        Console.SetOut(TextWriter.Null);
         var folder = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
         for (var kill = 0; kill < Kills; kill++)
         {
             var said = DoomedGame.Kill([TortureCommand.CommandName, Name, folder], kill % Steps + 1, TimeSpan.FromMilliseconds(random.NextDouble() * LongestStep));
-            if (FindFault(folder, said) is { } fault) Console.WriteLine($"{Name}, kill {kill + 1}, {said[^1]}: {fault}");
+            if (FindFault(folder, said) is { } fault) report.WriteLine($"{Name}, kill {kill + 1}, {said[^1]}: {fault}");
             else right++;
         }
-        Directory.Delete(folder, recursive: true);
-        Console.WriteLine($"{Name}: {right} of {Kills} restarts found everything once. {Sums}");
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        report.WriteLine($"{Name}: {right} of {Kills} restarts found everything once. {Sums}");
         return right == Kills ? 0 : 1;
     }
 

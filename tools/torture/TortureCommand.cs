@@ -8,7 +8,7 @@ public sealed class TortureCommand : ICommand
 {
     public const string CommandName = "torture";
 
-    private static readonly Torment[] Torments = [new LevelTorment(), new SaveTorment()];
+    private static readonly Torment[] Torments = [new LevelTorment(), new ClaimTorment(), new SaveTorment(), new MapTorment(), new PurchaseTorment()];
 
     public string Name => CommandName;
 

@@ -1,28 +1,19 @@
 using System.IO;
-using System.Threading;
 using Dressup;
 using Velvet.Activities;
+using Velvet.Adverts;
 using Velvet.Services;
 using Velvet.Sessions;
 using Velvet.Shop;
-using Velvet.Tools.Torture;
 
-namespace Velvet.Tools.Commands;
+namespace Velvet.Tools.Torture;
 
 /// <summary>
-/// Proves that what is claimed, drawn or broken open at home is paid exactly once, wherever the game is killed.
-/// Chance and clock are set for each claim, so the same evening can be lived again: a record is right when that evening has a moment between two claims like it.
+/// What is claimed, drawn or broken open at home, for nothing, for an advert and for money. Chance and clock are set for each claim, so the same evening can be
+/// lived again: a record is right when it is as that evening leaves it before the last claim, or after it.
 /// </summary>
-public sealed class TortureClaimsCommand : ICommand
+internal sealed class ClaimTorment() : Torment("claims", 260)
 {
-    private const int Kills = 100;
-
-    /// <summary>Claims of one life.</summary>
-    private const int LongestLife = 52;
-
-    /// <summary>Milliseconds.</summary>
-    private const double LongestClaim = 25;
-
     private const int FirstGems = 100_000;
     private const int Level = 30;
     private const int SpinPrice = 50, SlotsPrice = 10;
@@ -86,34 +77,68 @@ public sealed class TortureClaimsCommand : ICommand
             Model.Instance.Save();
         }),
         ("A pig is broken", Break),
+        ("Gems for an advert", static _ => Take(Deals.Open(AdvertisementManager.ClaimOf(new("free-gifts", (RewardType.CurrencyGem, 2)))))),
+        ("A spoon for an advert", static _ => Take(Deals.Open(new() { kind = "wand", what = $"{PropsType.Spoon}" }))),
+        ("An hour without adverts", static _ => Take(Deals.Open(new() { kind = "remove-ads-1h" }))),
+        ("Another event of the collector", static _ => Take(Deals.Open(CollectorUtility.NewClaim()))),
+        ("What an older game owes", static player =>
+        {
+            (player.owedCoins, player.owedGems, player.starsWon, player.mapDues) = (170, 1, 3, [$"prop:Spoon={UserModel.Current!.GetProp(PropsType.Spoon, correct: true) + 1}"]);
+            player.UpdateUserData();
+            Model.Instance.Save();
+            GameManager_N.Instance!.InitUser();
+        }),
     ];
 
-    public string Name => "torture-claims";
+    /// <summary>The player as the last start has left everything.</summary>
+    private readonly string evening = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
 
-    public string Help => "kills a game 100 times while it claims presents, turns the wheel and breaks pigs; each must have been paid exactly once";
+    /// <summary>How often each was cut off.</summary>
+    private readonly int[] cuts = new int[Claims.Length];
 
-    public int Run(string[] args)
+    private int before, after;
+
+    /// <summary>The next life goes on with the claim at which one has ended, so that short ones come to all of them.</summary>
+    protected override int Steps => 7;
+    protected override int LongestStep => 45;
+
+    protected override string Sums
     {
-        if (args is [var given]) return ClaimOn(given);
-
-        var folder = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
-        Begin(folder);
-        var (random, right, claims) = (new Random(), 0, 0);
-        for (var kill = 1; kill <= Kills; kill++)
+        get
         {
-            var before = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
-            FileUtil.CopyDirectory(folder, before);
-            DoomedGame.Kill(Name, folder, TimeSpan.FromMilliseconds(random.NextDouble() * LongestClaim), random.Next(1, LongestLife));
-            Load(folder);
-            DoomedGame.OpenStore();
-            var found = Tell(PlayerData.current!);
-            if (LiveAgain(before, found) is { } moment) (right, claims) = (right + 1, claims + moment);
-            else Console.Error.WriteLine($"Kill {kill}: no moment between two claims is like {found}");
-            Directory.Delete(before, recursive: true);
+            Directory.Delete(evening, recursive: true);
+            return $"{PlayerData.current!.countgameover} claims of {Claims.Length} kinds, each cut off {cuts.Min()} to {cuts.Max()} times: {before} had not been paid yet, {after} had.";
         }
-        Directory.Delete(folder, recursive: true);
-        Console.WriteLine($"{right} of {Kills} restarts found each of {claims} claims paid once.");
-        return right == Kills ? 0 : 1;
+    }
+
+    protected override void Play(string folder, Action<string> say)
+    {
+        var player = Load(folder);
+        while (true)
+        {
+            say(Claims[player.countgameover % Claims.Length].Name);
+            ClaimNext(player);
+        }
+    }
+
+    protected override string? FindFault(string folder, string[] said)
+    {
+        Load(folder);
+        DoomedGame.OpenStore();
+        var found = Tell(PlayerData.current!);
+        var player = Load(evening);
+        for (var claim = 1; claim < said.Length; claim++) ClaimNext(player);
+        cuts[player.countgameover % Claims.Length]++;
+        var expected = Tell(player);
+        if (found == expected) before++;
+        else
+        {
+            ClaimNext(player);
+            if (found != Tell(player)) return $"{found} after {expected}";
+            after++;
+        }
+        FileUtil.CopyDirectory(folder, evening, sync: true);
+        return null;
     }
 
     private static void Take(Deal? deal, int times = 1)
@@ -121,23 +146,11 @@ public sealed class TortureClaimsCommand : ICommand
         if (deal is not null) Deals.CarryOut(deal, times);
     }
 
-    /// <summary>After how many claims the same life looks like this; none when it never does.</summary>
-    private static int? LiveAgain(string folder, string found)
-    {
-        var player = Load(folder);
-        for (var claim = 0; claim <= LongestLife; claim++)
-        {
-            if (Tell(player) == found) return claim;
-            ClaimNext(player);
-        }
-        return null;
-    }
-
     /// <summary>All that claims give, and all that tells they were made.</summary>
     private static string Tell(PlayerData player) => string.Join(' ',
     [
         player.cointCount, player.gemCount, .. player.match3Data.ingameBooster, .. player.match3Data.headStartBoosterCounts,
-        player.currentDailyBonusDay, player.currentReward_Pack, player.freeGemAdCounter, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount,
+        player.currentDailyBonusDay, player.currentReward_Pack, player.freeGemAdCounter, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount, player.removeAds1dCount,
         .. TellOfHouse(UserModel.Current!),
         player.piggyBankData.level, player.piggyBankData.gemCount, player.creditedPurchases.Length, player.questData.allQuest.Count(static quest => quest.Claimed()),
     ]);
@@ -158,13 +171,6 @@ public sealed class TortureClaimsCommand : ICommand
         MailManager.current.Claim(MailManager.current.GetMailData(letter["id"]!.s)!);
     }
 
-    private static void Begin(string folder)
-    {
-        var player = Load(folder);
-        (player.gemCount, player.match3Data.level, player.countgameover) = (FirstGems, Level, 0);
-        Model.Instance.Save();
-    }
-
     private static PlayerData Load(string folder)
     {
         World.Begin();
@@ -176,20 +182,11 @@ public sealed class TortureClaimsCommand : ICommand
         GameServerHelper.Server = new GameServerStandIn { Mood = StandInMood.NotReady };
         PropConfig.Current.Init();
         GameManager_N.Instance!.InitUser();
-        return PlayerData.current!;
-    }
-
-    /// <summary>One claim after the other, as fast as it can.</summary>
-    private static int ClaimOn(string folder)
-    {
-        var player = Load(folder);
-        for (var claim = 0; claim < LongestLife; claim++)
-        {
-            Console.WriteLine(Claims[player.countgameover % Claims.Length].Name);
-            ClaimNext(player);
-        }
-        Thread.Sleep(Timeout.Infinite);
-        return 0;
+        var player = PlayerData.current!;
+        if (player.match3Data.level >= Level) return player;
+        (player.gemCount, player.match3Data.level) = (FirstGems, Level);
+        PlayerFiles.Save();
+        return player;
     }
 
     /// <summary>The record itself counts them, with the save of each.</summary>
