@@ -20,7 +20,7 @@ internal static class PlayerHabits
     private static readonly Habit[] Before = Habit.Each(
         "click Advert/Close", "click Question/Yes", "click First sight/Around",
         "click Guide/Trigger", "click Lesson/Trigger",
-        "click PopupReward/Collect", "click PopupGameWin/Continue", "click PopupGameLose/Replay", "click PopupGameReplay/Replay", "click PopupGiveup/Stay",
+        "click PopupReward/Collect", "click PopupGameWin/Continue", "click PopupGameLose/Replay", "click PopupGameReplay/Stay", "click PopupGiveup/Stay",
         "click ObstaclesIntroducePanel/Continue",
         "click PopupMiniGameResult/Result", "click PopupQuitGame/Resume", "click PopupMessage/OK", "click Notice/OK",
         "click PopupTaskDressup/Finish", "click Variants/Apply", "click Comments/Skip", "click Option 1", "click Story");

@@ -27,8 +27,13 @@ public sealed partial class PopupGameReplay
                 popup.Card,
                 popup.Words,
                 popup.Goals,
-                new PushButton("Replay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.retry", Clicked = { popup.PressConfirm } },
-                new PushButton("Home", ButtonLook.Small(Tint.Purple), At(0, 0, 380, 116)) { Key = "button.home", Clicked = { popup.PressRoomcraft } },
+                new PushButton("Stay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "grid.keepPlaying", Clicked = { popup.CloseInternal } },
+                new SceneObject("Ways out", new RectTransform())
+                {
+                    new Row { Spacing = 30 },
+                    new PushButton("Replay", ButtonLook.Choice(isChosen: false), At(0, 0, 388, 116)) { Key = "button.retry", Clicked = { popup.PressConfirm } },
+                    new PushButton("Home", ButtonLook.Choice(isChosen: false), At(0, 0, 388, 116)) { Key = "button.home", Clicked = { popup.PressRoomcraft } },
+                },
             },
         };
     }
