@@ -101,7 +101,8 @@ internal static class DayHabits
     private static IEnumerable<Habit> Wanted((Habit Habit, Func<bool> IsWanted)[] steps) => steps.Where(static step => step.IsWanted()).Select(static step => step.Habit);
 
     private static HomeButton? Next(PlayerData player) =>
-        HomeEvent.All.FirstOrDefault(row => row.Button is not null && !Sold.Contains(row.Popup) && row.IsRunning(player) && IsWorthALook(row, player))?.Button;
+        HomeEvent.All.Where(static row => row.Button is not null && !Sold.Contains(row.Popup)).OrderBy(static row => row.Button!.Rank)
+            .FirstOrDefault(row => row.IsRunning(player) && IsWorthALook(row, player))?.Button;
 
     private static bool IsWorthALook(HomeEvent row, PlayerData player) => row.Popup switch
     {

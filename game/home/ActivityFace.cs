@@ -9,6 +9,7 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
 {
     private static readonly List<ActivityFace> Rows = [];
 
+    /// <summary>In the order of their cards, the left ones first: where only one can have its say, it is the first.</summary>
     public static IReadOnlyList<ActivityFace> All => Rows;
 
     /// <summary>The card was touched.</summary>
@@ -43,7 +44,11 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     internal static Func<ActivityType, double> TimeLeft { private get; set; } = static _ => 0;
 
     /// <summary>Call it from a <c>[ModuleInitializer]</c>.</summary>
-    public static void Add(ActivityFace row) => Rows.Add(row);
+    public static void Add(ActivityFace row)
+    {
+        Rows.Add(row);
+        Rows.Sort(static (one, other) => (!one.IsLeft, one.Place).CompareTo((!other.IsLeft, other.Place)));
+    }
 
     /// <summary>True when an event asks, and leads on by itself.</summary>
     public static bool AskToStay(Action leave, bool isUntouched = false) =>

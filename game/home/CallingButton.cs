@@ -26,7 +26,7 @@ internal static class CallingButton
     {
         var calls = HomeEvent.All.Where(row => row.Button is { } look && row.IsRunning(player) && CallOf(row, look, player) is not null).ToList();
         if (calls.Exists(static row => row.Button == calling)) return calling;
-        return calling = calls.MinBy(row => CallOf(row, row.Button!, player))?.Button;
+        return calling = calls.MinBy(row => (CallOf(row, row.Button!, player), row.Button!.Rank))?.Button;
     }
 
     private static HomeCall? CallOf(HomeEvent row, HomeButton look, PlayerData player)

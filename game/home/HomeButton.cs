@@ -2,7 +2,8 @@ namespace Velvet.Home;
 
 /// <summary>Where an event stands at home, and what it looks like there.</summary>
 /// <param name="Place">Those with a lower number stand above it.</param>
-public sealed record HomeButton(string Name, bool IsLeft, int Place, [Names<Sprite>] string Picture)
+/// <param name="Rank">Of several where something equally pressing waits, the lowest calls.</param>
+public sealed record HomeButton(string Name, bool IsLeft, int Place, int Rank, [Names<Sprite>] string Picture)
 {
     /// <summary>How often the player has opened something here: those that share a place take turns in it.</summary>
     private static readonly Dictionary<HomeButton, int> Turns = [];

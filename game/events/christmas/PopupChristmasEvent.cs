@@ -22,7 +22,7 @@ public sealed class PopupChristmasEvent : CardPopup
         HomeEvent.Add(new HomeEvent(PopupType.PopupChristmasEvent)
         {
             IsRunning = static _ => ChristmasPanel.ChristmasEventUtility.Available(),
-            Button = new("Christmas", IsLeft: false, Place: 1, "daily/icon-christmas"),
+            Button = new("Christmas", IsLeft: false, Place: 1, Rank: 1, "daily/icon-christmas"),
             Greeting = new(31, ChristmasPanel.ChristmasEventUtility.HasNews) { Show = ShowNews },
         });
     }

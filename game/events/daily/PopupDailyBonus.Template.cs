@@ -24,7 +24,7 @@ public sealed partial class PopupDailyBonus
         {
             IsRunning = static player => player.match3Data.level >= DailyBonusUtility.levelUnlock,
             IsWaiting = static _ => DailyBonusUtility.Available(),
-            Button = new("Daily bonus", IsLeft: true, Place: 1, "daily/icon-daily-bonus") { NameKey = "daily.title" },
+            Button = new("Daily bonus", IsLeft: true, Place: 1, Rank: 3, "daily/icon-daily-bonus") { NameKey = "daily.title" },
             Greeting = new(45, static player => player.match3Data.level >= DailyBonusUtility.levelUnlock && DailyBonusUtility.Available()),
         });
     }

@@ -18,7 +18,7 @@ public sealed partial class PopupFreeGemAds
         {
             IsRunning = static player => player.match3Data.level >= FreeGemAdsUtility.levelUnlock,
             IsWaiting = static _ => FreeGemAdsUtility.Available(),
-            Button = new("Free gems", IsLeft: true, Place: 2, "daily/icon-free-gems") { NameKey = "home.freeGems" },
+            Button = new("Free gems", IsLeft: true, Place: 2, Rank: 4, "daily/icon-free-gems") { NameKey = "home.freeGems" },
             Pressed = static () =>
             {
                 if (FreeGemAdsUtility.Available()) AppEventTracker.LogEventRewardAd(AdvertPlace, result: true);

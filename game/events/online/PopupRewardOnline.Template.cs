@@ -19,7 +19,7 @@ public sealed partial class PopupRewardOnline
             IsRunning = RewardOnlineBonusUtility.IsKnown,
             IsWaiting = static _ => RewardOnlineBonusUtility.Available(),
             Elapsed = static () => RewardOnlineBonusUtility.Online,
-            Button = new("Time played", IsLeft: true, Place: 3, "daily/icon-online") { NameKey = "home.online" },
+            Button = new("Time played", IsLeft: true, Place: 3, Rank: 5, "daily/icon-online") { NameKey = "home.online" },
             News = new(1, "home.new.online") { WaitsForPresent = true },
         });
     }

@@ -16,7 +16,7 @@ public sealed partial class PopupSlotsMachine
         HomeEvent.Add(new HomeEvent(PopupType.PopupSlotMachine)
         {
             IsRunning = static player => player.match3Data.level >= SlotsUtility.levelUnlock,
-            Button = new("Slots", IsLeft: true, Place: 5, "daily/icon-slots") { NameKey = "home.slots" },
+            Button = new("Slots", IsLeft: true, Place: 5, Rank: 8, "daily/icon-slots") { NameKey = "home.slots" },
             News = new(SlotsUtility.levelUnlock, "home.new.slots"),
         });
     }

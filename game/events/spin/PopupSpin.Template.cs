@@ -19,7 +19,7 @@ public sealed partial class PopupSpin
             IsRunning = static player => player.match3Data.level >= SpinUtility.levelUnlock,
             IsWaiting = static _ => SpinUtility.Available(),
             WaitsAs = HomeCall.FreeTurn,
-            Button = new("Wheel", IsLeft: true, Place: 4, "daily/icon-wheel") { NameKey = "home.spin" },
+            Button = new("Wheel", IsLeft: true, Place: 4, Rank: 9, "daily/icon-wheel") { NameKey = "home.spin" },
             News = new(SpinUtility.levelUnlock, "home.new.spin"),
         });
     }

@@ -18,7 +18,7 @@ public sealed partial class PopupQuest
         {
             IsRunning = static player => player.match3Data.level >= QuestUtility.levelUnlock,
             IsWaiting = static _ => QuestUtility.HasReward,
-            Button = new("Quests", IsLeft: true, Place: 0, "daily/icon-quests") { NameKey = "home.quests" },
+            Button = new("Quests", IsLeft: true, Place: 0, Rank: 7, "daily/icon-quests") { NameKey = "home.quests" },
             News = new(QuestUtility.levelUnlock, "home.new.quests"),
         });
     }

@@ -15,6 +15,6 @@ internal static class RemoveAdsButton
     internal static void Register() => HomeEvent.Add(new HomeEvent(PopupType.PopupRemoveAds)
     {
         IsRunning = static player => !AdvertisementManager.IsNoAds && player.match3Data.level >= FirstLevel,
-        Button = new("No adverts", IsLeft: false, Place: 4, "daily/icon-no-adverts"),
+        Button = new("No adverts", IsLeft: false, Place: 4, Rank: 11, "daily/icon-no-adverts"),
     });
 }

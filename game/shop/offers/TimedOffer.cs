@@ -14,7 +14,7 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
     private const int LastLevelWithoutShop = 4;
 
     /// <summary>They take turns in one place.</summary>
-    private static readonly HomeButton Place = new("Offer", IsLeft: false, Place: 0, "icons/gift");
+    private static readonly HomeButton Place = new("Offer", IsLeft: false, Place: 0, Rank: 10, "icons/gift");
 
     /// <summary>Each greets by itself only once.</summary>
     public static readonly TimedOffer[] Packs =

@@ -24,7 +24,7 @@ public sealed partial class PopupPiggyBank
             WaitsAs = HomeCall.EndsToday,
             Remaining = static () => PiggyBankUtility.CanSmash() ? MathF.Max(0, PiggyBankUtility.Get_RemainingTime_To_PeriodExpired()) : float.PositiveInfinity,
             WaitingPicture = "daily/icon-piggy-full",
-            Button = new("Piggy bank", IsLeft: false, Place: 3, "daily/icon-piggy") { NameKey = "home.piggy" },
+            Button = new("Piggy bank", IsLeft: false, Place: 3, Rank: 6, "daily/icon-piggy") { NameKey = "home.piggy" },
         });
     }
 
