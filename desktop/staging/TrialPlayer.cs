@@ -1,3 +1,4 @@
+using Velvet.Home;
 using Velvet.Sessions;
 
 namespace Velvet.Desktop.Staging;
@@ -7,6 +8,7 @@ internal static class TrialPlayer
 {
     public static PlayerData Begin()
     {
+        Homecoming.Begin();
         PlayerData.current = new() { cointCount = 1250, gemCount = 48, mainLevel = 13, stamina = { count = PlayerData.MaxStaminaCount } };
         PlayerData.current.match3Data.Repair();
         // The store opens in the next step, before anybody asks for a price.

@@ -13,6 +13,9 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
 
     internal static Func<ICurtain>? NewCurtain { get; set; }
 
+    /// <summary>The player is on the way to a place that is no home, or has come there.</summary>
+    internal static event Action? WentOut;
+
     public string currentSceneName { get; private set; } = LoadSceneUtility.StartScene;
 
     public string homeSceneName { get; private set; } = LoadSceneUtility.DressupScene;
@@ -31,6 +34,7 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
     {
         currentSceneName = sceneName == LoadSceneUtility.LoadingScene ? LoadSceneUtility.Match3SceneName : sceneName;
         if (Array.IndexOf(Homes, sceneName) >= 0) homeSceneName = sceneName;
+        else WentOut?.Invoke();
     }
 
     protected override void OnCreate()

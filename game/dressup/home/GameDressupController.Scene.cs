@@ -107,7 +107,7 @@ public sealed partial class GameDressupController
             tutorialController = tutorial,
             News = news,
         };
-        foreach (var part in new Component[] { news, director, dressup, comments, tutorial, controller }) home.Add(part);
+        foreach (var part in new Component[] { news, director, dressup, comments, tutorial, controller, new HomeGreetings { Home = controller } }) home.Add(part);
         room.Visit.Clicked.Add(controller.Visit);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
         buttons.editButton.Clicked.Add(dressup.ShowWardrobe);

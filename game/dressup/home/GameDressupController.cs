@@ -25,6 +25,11 @@ public sealed partial class GameDressupController : Component
     public required DUTutorialController tutorialController { get; init; }
     public required FirstSight News { get; init; }
 
+    /// <summary>Nothing of the player's own is under way.</summary>
+    public bool IsAtRest =>
+        !tutorialController.IsTutotrial && !News.IsShown && !Attention.IsElsewhere
+            && dressupController is { IsTouchEnabled: true, IsDressing: false } && uiTransitionDirector is { IsHomeShown: true, IsTalking: false };
+
     private static bool IsFirstChapter => PlayerData.current?.dressupData.GetChapterData()?.id == "first-glow";
 
     public void ShowPopupTask()
@@ -82,8 +87,6 @@ public sealed partial class GameDressupController : Component
         AudioManager.Instance?.ChangeMusic(AudioManager.IsChristmas ? AudioClipId.ChristmasMusic : AudioClipId.DecorMusic, MusicFade);
         // Whoever was a member sees adverts again from here on.
         SeniorMemberManager.Instance?.EndWhenOver();
-        hadLesson = TutorialView.HasTaught;
-        TutorialView.HasTaught = false;
         PlayChapter();
         if (PopupSystem.Instance is { } popups)
         {
@@ -92,7 +95,6 @@ public sealed partial class GameDressupController : Component
         }
         EventManager.ExecuteEvent(DirectUIView.UpdateNotifyEvent);
         if (SavedFiles.HasLost) TellOfLoss();
-        StartRoutine(HandleStartPopups());
         StartRoutine(WaveNowAndThen());
     }
 

@@ -1,21 +1,15 @@
+using Velvet.Home;
 using Velvet.Popups;
 
 namespace Velvet.HomeMap;
 
-/// <summary>What greets the player on the map, on arrival and whenever something has closed: two at most a visit, so that there is time to play.</summary>
-public sealed class MapGreetings : Component
+/// <summary>What greets the player on the map, on arrival and whenever something has closed.</summary>
+public sealed class MapGreetings : HomeGreeter
 {
-    private const int Most = 2;
-
-    /// <summary>Seconds of rest before something comes by itself.</summary>
-    private const float Pause = 0.8f;
-
     private readonly IOrderAction[] actions;
 
     /// <summary>What ended while the player was here is no greeting: it is shown at the next quiet moment.</summary>
     private readonly HashSet<string> endedNow = [];
-    private int shown;
-    private float rested;
 
     public MapGreetings() => actions = [new OwedStars(), new EndedBuilds(this), .. Others.Select(static make => make())];
 
@@ -27,6 +21,8 @@ public sealed class MapGreetings : Component
 
     public required MapScreen Map { get; init; }
 
+    protected override bool IsAtRest => Map.IsAtRest && TutorialManager_N.Current?.TutorialN == null;
+
     protected override void OnCreate()
     {
         foreach (var action in actions) OrderActionManager.RegisterAction(action);
@@ -34,13 +30,10 @@ public sealed class MapGreetings : Component
         Arrived?.Invoke();
     }
 
-    protected override void OnFrame()
+    protected override void OnRest()
     {
-        rested = Map.IsAtRest && Pointer.Touches.Count == 0 && TutorialManager_N.Current?.TutorialN == null ? rested + Clock.Delta : 0;
-        if (rested < Pause) return;
-        rested = 0;
         if (UserModel.Current?.EndedBuilds.Find(endedNow.Contains) is { } task && Map.CanShowEnd(task)) Map.Tasks.ShowEnd(task);
-        else if (shown < Most && OrderActionManager.ExecuteActions()) shown++;
+        else _ = Homecoming.Greet(OrderActionManager.ExecuteActions);
     }
 
     protected override void OnDestroyed()

@@ -9,7 +9,7 @@ using Velvet.Tutorials;
 
 namespace Velvet.Tests.Events;
 
-/// <summary>What greets the player at home.</summary>
+/// <summary>What greets the player who comes home through the curtain.</summary>
 public sealed class HomecomingTests : SaveTest
 {
     public HomecomingTests()
@@ -17,6 +17,7 @@ public sealed class HomecomingTests : SaveTest
         Texts.Load();
         Model.Instance.Load();
         GameScenes.Register();
+        Scenes.Register(LoadSceneUtility.FinishScene, static () => { });
         (Player.match3Data.level, Player.mainLevel) = (8, 8);
         Player.match3Data.turnPlay = 1;
         Player.dressupData.SetupNextStory();
@@ -42,17 +43,54 @@ public sealed class HomecomingTests : SaveTest
     }
 
     [Fact]
-    public void TwoGreetAtMostAndInTheirOrder()
+    public void TwoGreetAtMostAndTheThirdWaitsForTheNextHomecoming()
     {
         Player.dressupData.owedChapterId = "first-glow";
         Player.next3DaysGiftTime = DateTimeUtility.ToText(Noon);
+        Player.match3Data.level = 20;
+        ChristmasPanel.ChristmasEventUtility.CountWin(Player);
         Player.localLastActivePopupTime = "";
         ComeHome();
         World.First<PopupDecorCompletedReward>()!.PlayCollectItems();
         Steps(200);
         World.First<PopupWelcomeBack>()!.PlayCollectItems();
         Steps(400);
-        Assert.False(PopupSystem.Instance!.IsShowingPopup());
+        Assert.False(Greets);
+        // To the house on the hill and back is no new homecoming.
+        Arrive(HomeScene.GoToMap);
+        Arrive(HomeScene.GoToDressingRoom);
+        Assert.False(Greets);
+        ComeHome();
+        Assert.True(Greets);
+    }
+
+    /// <summary>Whoever does something of their own is greeted when it is over, but offered nothing.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ATouchOnlyDelaysAGiftAndEndsAnOffer(bool isTouched)
+    {
+        Player.dressupData.owedChapterId = "first-glow";
+        Player.localLastActivePopupTime = "";
+        ComeHome(rest: 0);
+        if (isTouched)
+        {
+            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open();
+            Steps(300);
+            Assert.Null(World.First<PopupDecorCompletedReward>());
+            PopupSystem.Instance!.ClosePopup();
+        }
+        Steps(200);
+        Assert.NotNull(World.First<PopupDecorCompletedReward>());
+        // The touch that takes the gift is no wish to do something else.
+        foreach (var kind in new[] { InputKind.Down, InputKind.Up })
+        {
+            Pointer.Push(new(kind, new(Screen.Width / 2, Screen.Height / 2)));
+            Steps(5);
+        }
+        Steps(400);
+        Assert.Null(World.First<PopupDecorCompletedReward>());
+        Assert.Equal(!isTouched, Greets);
     }
 
     /// <summary>One at a time, not to who has just learnt something, and not of what the player has found alone.</summary>
@@ -88,9 +126,23 @@ public sealed class HomecomingTests : SaveTest
         Assert.NotNull(World.First<IPassingGreeting>());
     }
 
-    private static void ComeHome()
+    private static bool Greets => PopupSystem.Instance!.IsShowingPopup() || World.First<IPassingGreeting>() is not null;
+
+    private static void ComeHome(int rest = 80)
     {
-        Scenes.Load(LoadSceneUtility.DressupScene);
-        Steps(150);
+        Arrive(static () => LoadSceneUtility.LoadScene(LoadSceneUtility.FinishScene), rest: 0);
+        Arrive(static () => LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene), rest);
+    }
+
+    /// <summary>Waits until the curtain has opened, and then a little.</summary>
+    private static void Arrive(Action go, int rest = 80)
+    {
+        go();
+        for (var step = 0; LoadSceneUtility.IsLoading; step++)
+        {
+            Assert.True(step < 600);
+            Steps(1);
+        }
+        Steps(rest);
     }
 }

@@ -1,0 +1,85 @@
+using Velvet.Home;
+using Velvet.HomeMap;
+using Velvet.Measuring;
+using Velvet.Tutorials;
+using Yq;
+
+namespace Dressup;
+
+/// <summary>What greets the player in the dressing room: first what is owed, then something new or else an offer that has not shown itself yet.</summary>
+public sealed class HomeGreetings : HomeGreeter
+{
+    /// <summary>What came before home had something to explain.</summary>
+    private bool hadLesson;
+
+    /// <summary>What lies before the player is a greeting, which nobody has asked for.</summary>
+    private bool isGreeting;
+
+    /// <summary>For a moment nothing else has greeted, and an offer can.</summary>
+    private bool isQuiet;
+
+    public required GameDressupController Home { get; init; }
+
+    protected override bool IsAtRest => Home.IsAtRest && World.First<IPassingGreeting>() is null;
+
+    protected override void OnFirstFrame()
+    {
+        hadLesson = TutorialView.HasTaught;
+        TutorialView.HasTaught = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Attention.IsElsewhere) isGreeting = false;
+        // Whoever does something of their own wants no offer any more.
+        if (!isGreeting && !LoadingScreenController.HidesScene && (Attention.IsElsewhere || Pointer.WentDown)) Homecoming.IsOfferOver = true;
+        base.OnFrame();
+    }
+
+    protected override void OnRest()
+    {
+        if (DeviceQualifyManager.Instance is { IsDeviceNotQualify: true } || PlayerData.current is not { } player) return;
+        if (Homecoming.Greet(() => Greeting.ShowNext(player, isOffer: false)) || Homecoming.Greetings == 0 && Homecoming.Greet(() => TellNews(player)))
+        {
+            isGreeting = Attention.IsElsewhere;
+            return;
+        }
+        if (isQuiet && !Homecoming.IsOfferOver)
+        {
+            Homecoming.IsOfferOver = true;
+            isGreeting = Homecoming.Greet(() => ShowOffer(player));
+        }
+        isQuiet = true;
+    }
+
+    /// <summary>New things are told of alone, and not to who has just learnt something.</summary>
+    private bool TellNews(PlayerData player)
+    {
+        if (hadLesson) return false;
+        var buttons = Home.tutorialController.Buttons;
+        if (HomeNews.Next(player, Home.News) is { } row && (buttons.LeftEvents.FindPicture(row) ?? buttons.RightEvents.FindPicture(row)) is { } shown)
+            return Tell(row.News!.Sight, shown);
+        var house = new Sight("home.new.house", []);
+        return buttons.houseButton.Item.Active && !HasBuilt && !Home.News.Knows(house) && Tell(house, buttons.houseButton.Rect);
+    }
+
+    /// <summary>Who has found the way to the house needs nobody to point at it.</summary>
+    private static bool HasBuilt => UserModel.Current?.GetTasks(TaskStatus.Finish).Count > 0;
+
+    private bool Tell(Sight sight, RectTransform button)
+    {
+        Homecoming.IsOfferOver = true;
+        Home.News.Tell([sight], _ => ScreenPlace.Of(button), () => Home.IsAtRest);
+        return true;
+    }
+
+    /// <summary>Between two offers there is a rest, however often the player comes home.</summary>
+    private static bool ShowOffer(PlayerData player)
+    {
+        var now = DateTimeUtility.GetNow();
+        if ((now - NotedMoment.Latest(ref player.localLastActivePopupTime)).TotalSeconds < GameRemoteConfigHandler.timeSpanShowPopup) return false;
+        if (!Greeting.ShowNext(player, isOffer: true)) return false;
+        player.localLastActivePopupTime = DateTimeUtility.ToText(now);
+        return true;
+    }
+}

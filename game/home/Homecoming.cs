@@ -1,0 +1,32 @@
+using System.Runtime.CompilerServices;
+using Velvet.Sessions;
+
+namespace Velvet.Home;
+
+/// <summary>What has greeted the player since they came home. Walking from one face of the home to another belongs to the same homecoming.</summary>
+public static class Homecoming
+{
+    /// <summary>So that there is time to play.</summary>
+    private const int Most = 2;
+
+    static Homecoming() => World.OnReset(Begin);
+
+    public static int Greetings { get; private set; }
+
+    /// <summary>An offer has had its moment, or the player something better to do.</summary>
+    public static bool IsOfferOver { get; set; }
+
+    [ModuleInitializer]
+    internal static void Listen() => LoadSceneManager.WentOut += Begin;
+
+    /// <summary>Whatever greets from now on greets somebody who has just come.</summary>
+    public static void Begin() => (Greetings, IsOfferOver) = (0, false);
+
+    /// <summary>Shows a greeting, if there is one and it is not too many; tells whether it came.</summary>
+    public static bool Greet(Func<bool> show)
+    {
+        if (Greetings == Most || !show()) return false;
+        Greetings++;
+        return true;
+    }
+}
