@@ -146,7 +146,8 @@ public static class LevelDeal
         LevelResults.CountWin(player);
         if (Rehearsal.IsRunning) return receipt;
         if (LevelEngines.Current is not { IsBesideRoad: true }) Won = Won! with { Pig = PiggyBankUtility.Feed() };
-        UserModel.Current?.StarInfo.AddStar(LevelEngines.Current?.WinStars ?? 0, TrackGotSource.LevelReward);
+        Won = Won! with { Stars = LevelEngines.Current?.WinStars ?? 0 };
+        UserModel.Current?.StarInfo.AddStar(Won.Stars, TrackGotSource.LevelReward);
         LevelEngines.Current?.TakeWin();
         return receipt;
     }

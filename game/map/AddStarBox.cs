@@ -5,7 +5,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
 
-/// <summary>Tells where stars come from, and leads there.</summary>
+/// <summary>Tells when the next stars come, and leads there.</summary>
 public sealed class AddStarBox : PopupPanel
 {
     private const int FreeCoins = 200;
@@ -20,6 +20,15 @@ public sealed class AddStarBox : PopupPanel
     internal static void Open()
     {
         if (MapScreen.Current is { IsFree: true }) PopupPanelManager.Show<AddStarBox>();
+    }
+
+    /// <summary>Only the board of the house pays stars.</summary>
+    public static TextKey WordsFor(int level)
+    {
+        if (level > LevelRoad.LastLevel) return "CommingSoon.textMiddle";
+        var wins = 1;
+        while (LevelRoad.BoardOf(level + wins - 1) is not LevelBoard.Grid) wins++;
+        return wins == 1 ? "stars.text" : ("stars.later", wins);
     }
 
     public void OnLevelButtonClick()
@@ -54,7 +63,7 @@ public sealed class AddStarBox : PopupPanel
             {
                 box,
                 new Icon("Star", "icons/star", At(0, 0, 240, 240)),
-                new Caption("Words", TextLook.Heading, At(0, 0, 700, 130)) { Key = "stars.text" },
+                new Caption("Words", TextLook.Heading, At(0, 0, 700, 130)) { Key = WordsFor(PlayerData.GetLevel()) },
                 new PushButton("Play", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.play", Clicked = { box.OnLevelButtonClick } },
                 new PushButton("Free coins", ButtonLook.Advert, At(0, 0, 560, 138))
                 {

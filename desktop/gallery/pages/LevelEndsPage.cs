@@ -28,12 +28,19 @@ internal static class LevelEndsPage
             ("Play again", () => Open(PopupType.PopupGameReplay)),
             ("Lost", () => Open(PopupType.PopupGameLose)),
             ("Complete", () => Open(PopupType.PopupGameComplete)),
-            ("Won", () => ((PopupGameWin)Open(PopupType.PopupGameWin)).SetBonusCoin(Bonus)),
+            ("Won", () => Win(level)),
             ("Gift", OpenGift),
         ])
         {
             new Adverts(),
         };
+    }
+
+    private static void Win(NearlyWon level)
+    {
+        LevelDeal.Begin(level);
+        LevelDeal.Win();
+        ((PopupGameWin)Open(PopupType.PopupGameWin)).SetBonusCoin(Bonus);
     }
 
     private static void OpenGift()
@@ -64,6 +71,7 @@ internal static class LevelEndsPage
         public IReadOnlyList<LevelGoal> Goals { get; } = [new("board/jelly-red", 4, 24), new("board/jelly-blue", 0, 18), new("board/ice-cage-3", 2, 12)];
 
         public int WinBonus => Bonus;
+        public int WinStars => 4;
         public void AddMoves(int count) { }
         public bool TakeHeadStart(HeadStartBoosterType type) => true;
     }

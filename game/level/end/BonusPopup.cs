@@ -35,6 +35,9 @@ public abstract class BonusPopup : CardPopup
     public required RectTransform Sky { get; init; }
     public required FadeGroup ContinueGroup { get; init; }
 
+    /// <summary>All that came, from left to right.</summary>
+    protected virtual IEnumerable<Bonus> Bonuses => [BonusCoin, BonusGem];
+
     /// <summary>Called when everything has been counted, before it goes on.</summary>
     public System.Action? CloseEvent { get; set; }
 
@@ -73,7 +76,7 @@ public abstract class BonusPopup : CardPopup
     /// <summary>Brings in what was won, and after a while the button.</summary>
     protected void ShowBonus()
     {
-        foreach (var bonus in new[] { BonusCoin, BonusGem })
+        foreach (var bonus in Bonuses)
         {
             PopupAnimationUtility.AnimateAlpha(bonus.Group, Ease.Linear, 0, 1, FadeTime, BonusDelay);
             PopupAnimationUtility.AnimateScale(bonus.Rect, Ease.OutBack, 0.35f, 1, FadeTime, BonusDelay);

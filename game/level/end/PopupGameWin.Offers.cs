@@ -52,6 +52,7 @@ public sealed partial class PopupGameWin
         if (!CanContinue) return;
         TakeOffersAway(HeightOfBonus);
         LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._win, Feature_LEVEL_TRACKING.TRACKING_BUTTON._continue);
+        BonusStars.ShowPaid();
         base.OnPressContinue();
     }
 

@@ -11,8 +11,7 @@ public sealed partial class PopupGameWin
 
     private static SceneObject Build()
     {
-        var coins = new Bonus("Coins", "icons/coin", 206, 134, At(-180, 0, 520, 250));
-        var gems = new Bonus("Gems", "icons/gem", 166, 134, At(274, 0, 332, 250));
+        var (coins, gems, stars) = NewBonuses(LevelDeal.Won?.Stars ?? 0);
         var (moreCoins, moreGems) = (NewAmount(), NewAmount());
         var popup = new PopupGameWin
         {
@@ -21,6 +20,7 @@ public sealed partial class PopupGameWin
             GemPill = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, -70, -40, 410, 104)),
             BonusCoin = coins,
             BonusGem = gems,
+            BonusStars = stars,
             Heroine = new("Nerys", Pinned(Alignment.UpperCenter, 0, -440, 960, 1440)) { Figure = { IsFromHome = true } },
             LeftCurtain = Curtain(0, 1),
             RightCurtain = Curtain(1, -1),
@@ -72,7 +72,7 @@ public sealed partial class PopupGameWin
             new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1096, 960, HeightOfBonus))
             {
                 popup.Card,
-                new SceneObject("Bonus", Pinned(Alignment.UpperCenter, 0, -179, 0, 0)) { coins, gems },
+                new SceneObject("Bonus", Pinned(Alignment.UpperCenter, 0, -179, 0, 0)) { coins, gems, stars },
                 popup.moreCoinButton,
                 popup.orText,
                 popup.moreGemButton,
@@ -86,6 +86,15 @@ public sealed partial class PopupGameWin
             popup.GemPill,
             new SceneObject("Sky", popup.Sky),
         };
+    }
+
+    /// <summary>Stars stand beside the others where the level has paid some.</summary>
+    private static (Bonus Coins, Bonus Gems, Bonus Stars) NewBonuses(int stars)
+    {
+        var won = new Bonus("Stars", "icons/star", 112, 116, At(328, 0, 224, 250)) { Number = { Value = stars }, Item = { Active = stars > 0 } };
+        return stars > 0
+            ? (new("Coins", "icons/coin", 162, 116, At(-228, 0, 424, 250)), new("Gems", "icons/gem", 112, 116, At(100, 0, 216, 250)), won)
+            : (new("Coins", "icons/coin", 206, 134, At(-180, 0, 520, 250)), new("Gems", "icons/gem", 166, 134, At(274, 0, 332, 250)), won);
     }
 
     private static Caption NewAmount() => new("Amount", ButtonLook.Advert.Text, new RectTransform().Fill(left: 120, right: 116));

@@ -22,6 +22,11 @@ public sealed partial class PopupGameWin : BonusPopup
     public required TextEffectVictory Title { get; init; }
     public required Sticker Words { get; init; }
 
+    /// <summary>They wait at the house.</summary>
+    public required Bonus BonusStars { get; init; }
+
+    protected override IEnumerable<Bonus> Bonuses => [.. base.Bonuses, BonusStars];
+
     public override void Show()
     {
         base.Show();

@@ -15,7 +15,10 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
     public required CountingNumber gemText { get; init; }
     public required Caption bonusText { get; init; }
     public required Icon pigImage { get; init; }
-    public required Caption fullMessageText { get; init; }
+
+    /// <summary>Where the gems go, or that no more fit in.</summary>
+    public required Caption words { get; init; }
+
     public required Icon[] collectGemTransforms { get; init; }
     public required RectTransform sourceTransform { get; init; }
     public required RectTransform targetTransform { get; init; }
@@ -40,7 +43,7 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
         base.Show();
         gemText.ShowAtOnce(meal.Before);
         bonusText.Label.Text = $"+{meal.Gems}";
-        fullMessageText.Item.Active = meal.Before == meal.After;
+        words.Key = meal.Before == meal.After ? "piggy.full" : "piggy.saved";
         foreach (var gem in collectGemTransforms) gem.Item.Active = false;
         PopupAnimationUtility.AnimateAlpha(Group, Ease.InOutQuad, 0, 1, FadeTime);
         StartRoutine(Collect());
@@ -89,7 +92,7 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
             gem.Item.Active = false;
             return;
         }
-        fullMessageText.Item.Active = true;
+        words.Key = "piggy.full";
         var body = gem.Item.Get<FallingBody>()!;
         var angle = JxRandom.GetRandomFloat(0, MathF.PI);
         body.IsHeld = false;

@@ -65,11 +65,11 @@ public sealed class LevelDealTests : SaveTest
         var (coins, gems, stars) = (Player.cointCount, Player.gemCount, UserModel.Current!.StarInfo.Star);
         Win(new Board());
         Win(new Board { IsBesideRoad = true });
-        var pig = LevelDeal.Won!.Pig;
+        var won = LevelDeal.Won!;
         Start();
         Assert.Equal((12, 2, 7), (Player.match3Data.level, Player.mainLevel, Player.collectorData.itemCount));
         Assert.Equal((coins + 400, gems + 2, stars + 6), (Player.cointCount, Player.gemCount, UserModel.Current!.StarInfo.Star));
-        Assert.Null(pig);
+        Assert.Equal((null, 3), (won.Pig, won.Stars));
         Assert.InRange(Player.piggyBankData.gemCount, 8, 10);
     }
 

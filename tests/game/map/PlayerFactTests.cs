@@ -61,6 +61,18 @@ public sealed class PlayerFactTests : MapTest
         Assert.Equal(Coins + 200, PlayerData.current!.cointCount);
     }
 
+    /// <summary>Levels 19 to 26 and 31 to 33 are those of the house.</summary>
+    [Theory]
+    [InlineData(19, "stars.text", null)]
+    [InlineData(27, "stars.later", 5)]
+    [InlineData(30, "stars.later", 2)]
+    [InlineData(LevelRoad.LastLevel + 1, "CommingSoon.textMiddle", null)]
+    public void WhoWantsMoreStarsIsToldWhenTheyCome(int level, string words, int? wins)
+    {
+        var said = AddStarBox.WordsFor(level);
+        Assert.Equal((words, wins), (said.Name, (int?)said.Arguments.FirstOrDefault()));
+    }
+
     [Fact]
     public void AServersGameIsNoticedOnceUntilThePlayerChanges()
     {
