@@ -11,7 +11,7 @@ public static class StringUtil
     public static int TryParseString(string? value, int def) =>
         int.TryParse(value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : def;
 
-    public static string FormatXNum(int num) => $"X{num}";
+    public static string FormatXNum(int num) => $"x{num}";
 
     /// <summary>The number in groups of three digits.</summary>
     public static string FormatNum(int num) => FormatNum(num, MostDigits);

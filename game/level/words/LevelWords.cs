@@ -4,7 +4,7 @@ namespace Velvet.Levels;
 internal static class LevelWords
 {
     [NamesText]
-    private static readonly string[] Won = ["win-1", "win-2", "win-3", "win-4", "win-5", "win-6", "win-7", "win-8", "win-9", "win-10", "win-11", "win-12"];
+    private static readonly string[] Won = ["win-1", "win-2", "win-3", "win-4", "win-5", "win-6", "win-7", "win-8", "win-9", "win-10", "win-11"];
 
     [NamesText]
     private static readonly string[] Lost =

@@ -45,7 +45,7 @@ public sealed partial class TaskUpdateShow : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        text_starNum.Text = $"X{starNum}";
+        text_starNum.Text = StringUtil.FormatXNum(starNum);
         go_star.item = new(SysteItemType.Star, 0, starNum);
         go_star.targetScale = new(2, 2);
     }

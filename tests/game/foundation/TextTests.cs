@@ -24,7 +24,7 @@ public sealed class TextTests
             ("...", "012...", "0123456789"),
             (StringUtil.FormatString("0123456789", 3), StringUtil.FormatString("0123456789", 6), StringUtil.FormatString("0123456789", 10)));
         Assert.Equal(("00:59", "01:00:00", "10:00:00"), (StringUtil.FormatTime(59), StringUtil.FormatTime(3600), StringUtil.FormatTime(36000)));
-        Assert.Equal(("99%", "X3", "1,234,567"), (StringUtil.ProgressString(0.999f), StringUtil.FormatXNum(3), ConvertFormat.ConvertNumberToCurrency(1234567)));
+        Assert.Equal(("99%", "x3", "1,234,567"), (StringUtil.ProgressString(0.999f), StringUtil.FormatXNum(3), ConvertFormat.ConvertNumberToCurrency(1234567)));
         Assert.Equal((-12, 7), (StringUtil.TryParseString(" -12 ", 7), StringUtil.TryParseString("1.5", 7)));
         Assert.Equal(new Color(1, 0, 128 / 255f), ColorUtil.HexToColor(0xFF0080));
     }
