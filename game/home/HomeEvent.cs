@@ -12,6 +12,9 @@ public record HomeEvent(PopupType Popup)
 
     public static IReadOnlyList<HomeEvent> All => Rows;
 
+    /// <summary>What opens in place of its popup, for as long as it says so.</summary>
+    public Func<PopupType?>? InPlace { get; init; }
+
     /// <summary>It is there for the player at this moment.</summary>
     public required Func<PlayerData, bool> IsRunning { get; init; }
 
@@ -55,6 +58,6 @@ public record HomeEvent(PopupType Popup)
     public PopupBase? Open(CurrentPopupBehaviour behaviour = CurrentPopupBehaviour.Close)
     {
         News?.Know();
-        return PopupSystem.GetOpenBuilder().SetType(Popup).SetCurrentPopupBehaviour(behaviour).Open();
+        return PopupSystem.GetOpenBuilder().SetType(InPlace?.Invoke() ?? Popup).SetCurrentPopupBehaviour(behaviour).Open();
     }
 }

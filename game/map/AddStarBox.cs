@@ -13,6 +13,8 @@ public sealed class AddStarBox : PopupPanel
     /// <summary>Its coins are given once.</summary>
     private bool isWatched;
 
+    public required Caption Words { get; init; }
+
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<AddStarBox>("Popup/AddStarBox", PopupPanelType.AddStarBox, Build);
 
@@ -52,9 +54,15 @@ public sealed class AddStarBox : PopupPanel
 
     protected override void OnEscape() => OnClose();
 
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        Words.Key = WordsFor(PlayerData.GetLevel());
+    }
+
     private static SceneObject Build()
     {
-        var box = new AddStarBox();
+        var box = new AddStarBox { Words = new("Words", TextLook.Heading, At(0, 0, 700, 130)) };
         return new PopupWindow("AddStarBox", width: 860)
         {
             TitleKey = "stars.title",
@@ -63,7 +71,7 @@ public sealed class AddStarBox : PopupPanel
             {
                 box,
                 new Icon("Star", "icons/star", At(0, 0, 240, 240)),
-                new Caption("Words", TextLook.Heading, At(0, 0, 700, 130)) { Key = WordsFor(PlayerData.GetLevel()) },
+                box.Words,
                 new PushButton("Play", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.play", Clicked = { box.OnLevelButtonClick } },
                 new PushButton("Free coins", ButtonLook.Advert, At(0, 0, 560, 138))
                 {

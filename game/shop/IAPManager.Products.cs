@@ -44,7 +44,7 @@ public sealed partial class IAPManager
             pack = new(
                 "gem-store", (CurrencyGem, 1500), (StartBoosterMove, 12), (IngameBoosterHammer, 12), (IngameBoosterBomb, 12), (IngameBoosterLighting, 12)),
         },
-        new("gemshop_1", Consumable, 9.99f) { pack = new("gem-store", (CurrencyGem, 50)) },
+        new("gemshop_1", Consumable, 9.99f) { pack = new("gem-store", (CurrencyGem, 500)) },
         new("gemshop_2", Consumable, 24.99f) { pack = new("gem-store", (CurrencyGem, 1450)) },
         new("starter_pack_1", Consumable, 2.99f)
         {
@@ -82,7 +82,7 @@ public sealed partial class IAPManager
                 (IngameBoosterBomb, 5)),
             Marks = static (player, claim) =>
             {
-                player.monthlyPackPurchaseNo = DateTimeUtility.Get(claim.since).Month;
+                player.monthlyPackPurchaseNo = MonthlyPackUtility.GetMonthOfYear(DateTimeUtility.Get(claim.since));
                 player.RemoveAds();
             },
         },

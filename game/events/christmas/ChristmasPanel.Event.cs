@@ -47,7 +47,7 @@ public sealed partial class ChristmasPanel
         [ModuleInitializer]
         internal static void Follow()
         {
-            LevelResults.RoadWon += CountWin;
+            LevelResults.Won += CountWin;
             LevelResults.Lost += CountLoss;
         }
 

@@ -21,6 +21,7 @@ public sealed class PopupChristmasEvent : CardPopup
         PopupSystem.Register(PopupType.PopupChristmasEvent, Build);
         HomeEvent.Add(new HomeEvent(PopupType.PopupChristmasEvent)
         {
+            InPlace = static () => ChristmasPanel.ChristmasEventUtility.WaitingParcel is null ? null : PopupType.PopupChristmasReward,
             IsRunning = static _ => ChristmasPanel.ChristmasEventUtility.Available(),
             Button = new("Christmas", IsLeft: false, Place: 1, Rank: 1, "daily/icon-christmas"),
             Greeting = new(31, ChristmasPanel.ChristmasEventUtility.HasNews) { Show = ShowNews },
@@ -44,7 +45,7 @@ public sealed class PopupChristmasEvent : CardPopup
     private static void ShowNews()
     {
         if (ChristmasPanel.ChristmasEventUtility.WaitingParcel is null) ChristmasPeek.Show();
-        else PopupSystem.GetOpenBuilder().SetType(PopupType.PopupChristmasReward).SetBackBlockerEvent(null).Open();
+        else PopupSystem.GetOpenBuilder().SetType(PopupType.PopupChristmasReward).Open();
     }
 
     private static SceneObject Build()

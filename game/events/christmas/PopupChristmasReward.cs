@@ -32,6 +32,7 @@ public sealed class PopupChristmasReward : CardPopup
     public override void Show()
     {
         base.Show();
+        PopupSystem.Instance?.SetBackBlockerPressedEventOfCurrentPopup(null);
         Buttons.Active = false;
         ChristmasScene.Dress(Heroine);
         parcel = ChristmasPanel.ChristmasEventUtility.WaitingParcel ?? -1;

@@ -9,16 +9,14 @@ public sealed class Bonus : Part
     private const float TickSize = 110, TickTime = 0.3f;
 
     private readonly SceneObject number;
+    private readonly Label label;
     private readonly Tick tick;
 
     public Bonus(string name, [Names<Sprite>] string picture, float pictureSize, float numberSize, RectTransform place) : base(name, place)
     {
         Picture = new("Picture", picture, Pinned(Alignment.MiddleLeft, 10, 4, pictureSize, pictureSize).ByMiddle());
-        number = new("Number", new RectTransform().Fill(left: pictureSize + 14, right: 14))
-        {
-            (TextLook.Number with { Size = numberSize, Color = Palette.Berry }).NewLabel(),
-            Number,
-        };
+        label = (TextLook.Number with { Size = numberSize, Color = Palette.Berry }).NewLabel();
+        number = new("Number", new RectTransform().Fill(left: pictureSize + 14, right: 14)) { label, Number };
         tick = new("Paid", At(pictureSize / 2, 0, TickSize, TickSize));
         tick.Item.Active = false;
         Add(new Image { Sprite = Resources.Picture("kit/tray-pale"), TakesTouches = false });
@@ -31,6 +29,17 @@ public sealed class Bonus : Part
     public Icon Picture { get; }
     public CountingNumber Number { get; } = new();
     public FadeGroup Group { get; } = new();
+
+    /// <summary>Makes room for others beside it.</summary>
+    public void Narrow(float x, float width, float pictureSize, float numberSize)
+    {
+        Rect.AnchoredPosition = new(x, Rect.AnchoredPosition.Y);
+        Rect.Width = width;
+        Picture.Rect.Size = new(pictureSize, pictureSize);
+        tick.Rect.AnchoredPosition = new(pictureSize / 2, 0);
+        ((RectTransform)number.Transform).Fill(left: pictureSize + 14, right: 14);
+        label.Size = numberSize;
+    }
 
     /// <summary>All of it is on its way to the counter.</summary>
     public void ShowPaid()

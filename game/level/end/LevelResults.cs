@@ -10,8 +10,8 @@ internal static class LevelResults
     private const int ManyLosses = 25;
     private const int ManyGamesOver = 40;
 
-    /// <summary>A level of the road is won, or any is lost: who counts them does so before the save that notes it.</summary>
-    internal static event Action<PlayerData>? RoadWon, Lost;
+    /// <summary>A level is won or lost, on the road or beside it: who counts them does so before the save that notes it.</summary>
+    internal static event Action<PlayerData>? Won, Lost;
 
     /// <summary>Whether a life goes when the level that runs is given up now.</summary>
     public static bool WouldCostLife =>
@@ -25,9 +25,8 @@ internal static class LevelResults
     {
         player.collectorData.ApplyItemCount();
         GlobalEventObserver.InvokeFinishLevelEvent(true, LevelEngines.Current?.MovesLeft ?? 0);
-        if (LevelEngines.Current is { IsBesideRoad: true }) return;
-        RoadWon?.Invoke(player);
-        player.Advance(isLevel: true);
+        Won?.Invoke(player);
+        if (LevelEngines.Current is not { IsBesideRoad: true }) player.Advance(isLevel: true);
     }
 
     /// <summary>What measuring wants to know of a win.</summary>

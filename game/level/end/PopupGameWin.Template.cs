@@ -11,7 +11,9 @@ public sealed partial class PopupGameWin
 
     private static SceneObject Build()
     {
-        var (coins, gems, stars) = NewBonuses(LevelDeal.Won?.Stars ?? 0);
+        var coins = new Bonus("Coins", "icons/coin", 206, 134, At(-180, 0, 520, 250));
+        var gems = new Bonus("Gems", "icons/gem", 166, 134, At(274, 0, 332, 250));
+        var stars = new Bonus("Stars", "icons/star", 112, 116, At(328, 0, 224, 250)) { Item = { Active = false } };
         var (moreCoins, moreGems) = (NewAmount(), NewAmount());
         var popup = new PopupGameWin
         {
@@ -86,15 +88,6 @@ public sealed partial class PopupGameWin
             popup.GemPill,
             new SceneObject("Sky", popup.Sky),
         };
-    }
-
-    /// <summary>Stars stand beside the others where the level has paid some.</summary>
-    private static (Bonus Coins, Bonus Gems, Bonus Stars) NewBonuses(int stars)
-    {
-        var won = new Bonus("Stars", "icons/star", 112, 116, At(328, 0, 224, 250)) { Number = { Value = stars }, Item = { Active = stars > 0 } };
-        return stars > 0
-            ? (new("Coins", "icons/coin", 162, 116, At(-228, 0, 424, 250)), new("Gems", "icons/gem", 112, 116, At(100, 0, 216, 250)), won)
-            : (new("Coins", "icons/coin", 206, 134, At(-180, 0, 520, 250)), new("Gems", "icons/gem", 166, 134, At(274, 0, 332, 250)), won);
     }
 
     private static Caption NewAmount() => new("Amount", ButtonLook.Advert.Text, new RectTransform().Fill(left: 120, right: 116));

@@ -22,7 +22,7 @@ public sealed partial class PopupGameWin : BonusPopup
     public required TextEffectVictory Title { get; init; }
     public required Sticker Words { get; init; }
 
-    /// <summary>They wait at the house.</summary>
+    /// <summary>They wait at the house; only its board pays some.</summary>
     public required Bonus BonusStars { get; init; }
 
     protected override IEnumerable<Bonus> Bonuses => [.. base.Bonuses, BonusStars];
@@ -40,11 +40,20 @@ public sealed partial class PopupGameWin : BonusPopup
         Title.Play(Texts.Of("level.complete"), 0.2f);
         Words.Key = LevelWords.OfWin();
         PopupAnimationUtility.AnimateScale(Words.Rect, Ease.OutBack, 0, 1, 0.3f, 1);
+        if (LevelDeal.Won is { Stars: > 0 and var stars }) ShowStars(stars);
         ShowBonus();
         ShowOffers();
     }
 
     protected override void GoOn() => LevelAdverts.AfterParty(LevelExit.GoOn);
+
+    private void ShowStars(int stars)
+    {
+        BonusCoin.Narrow(-228, 424, 162, 116);
+        BonusGem.Narrow(100, 216, 112, 116);
+        BonusStars.Number.Value = stars;
+        BonusStars.Item.Active = true;
+    }
 
     private static void Open(RectTransform curtain, float way)
     {

@@ -26,6 +26,9 @@ public sealed partial class PopupQuest : CardPopup
         base.Show();
         timeText.NewDay = CloseForNewDay;
         UpdateAllQuestViews();
+        // What can be collected stands above, what was collected below.
+        foreach (var view in questViews.OrderBy(view => Quests.ElementAtOrDefault(view.index) is { } quest ? (quest.Claimed(), !quest.IsCompleted()) : default))
+            view.Rect.MoveLast();
         StartRoutine(LetRowsIn());
     }
 
@@ -79,7 +82,7 @@ public sealed partial class PopupQuest : CardPopup
     private IEnumerator LetRowsIn()
     {
         foreach (var view in questViews) view.Rect.LocalScale = Vector3.Zero;
-        foreach (var view in questViews)
+        foreach (var view in questViews.OrderBy(static view => view.Rect.SiblingIndex))
         {
             PopupAnimationUtility.AnimateScale(view.Rect, Ease.OutBack, 0.25f, 1, RowTime);
             yield return Wait.Seconds(RowInterval);

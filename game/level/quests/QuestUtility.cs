@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Velvet.Levels;
 
-/// <summary>The ten quests of a day, and the chests for those who do several. They change when the game starts on another day.</summary>
+/// <summary>The ten quests of a day, and the chests for those who do several. They change at midnight, or at the first start after it.</summary>
 public static class QuestUtility
 {
     /// <summary>The level from which there are quests.</summary>
@@ -27,21 +27,23 @@ public static class QuestUtility
         && (player.questData.allQuest.Exists(static quest => quest.IsCompleted() && !quest.Claimed())
             || Enumerable.Range(0, ChestAt.Length).Any(static chest => CanOpen(chest)));
 
-    /// <summary>What happens at each start, once the record is loaded.</summary>
+    /// <summary>What happens at each start, once the record is loaded, and on each new day.</summary>
     public static void Start()
     {
         if (NeedToResetCurrentDate())
         {
+            PayWhatIsEarned();
             ResetCurrentDate();
             BuildQuestList();
         }
         UpdateQuestList();
+        _ = QuestCalendar.Instance;
     }
 
-    /// <summary>The list is of another day, in universal time.</summary>
-    public static bool NeedToResetCurrentDate() => DateTimeUtility.Get(Data.currentDateTime).Date != DateTimeUtility.GetUtcNow().Date;
+    /// <summary>The list is of another day of the player's.</summary>
+    public static bool NeedToResetCurrentDate() => DateTimeUtility.Get(Data.currentDateTime).Date != DateTimeUtility.GetNow().Date;
 
-    public static void ResetCurrentDate() => Data.currentDateTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
+    public static void ResetCurrentDate() => Data.currentDateTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
 
     public static void BuildQuestList()
     {
@@ -93,17 +95,33 @@ public static class QuestUtility
     public static Pack? OpenChest(int chest)
     {
         if (!CanOpen(chest)) return null;
-        Pack pack = chest switch
+        var pack = Unpack(chest);
+        pack.Credit(PlayerData.current!);
+        Model.Instance.Save();
+        return pack;
+    }
+
+    private static Pack Unpack(int chest)
+    {
+        if (chest == 0) Data.unboxProgress1 = true;
+        else if (chest == 1) Data.unboxProgress2 = true;
+        else Data.unboxProgress3 = true;
+        return chest switch
         {
             0 => new(Source, (QuestPool.GetRandoms(HeadStarts, 1)[0], 1)),
             1 => new(Source, (QuestPool.GetRandoms(Boosters, 1)[0], 1)),
             _ => new(Source, [(RewardType.CurrencyStaminaInf, EndlessLives), .. QuestPool.GetRandoms(HeadStarts, 2).Select(static type => (type, 1))]),
         };
-        if (chest == 0) Data.unboxProgress1 = true;
-        else if (chest == 1) Data.unboxProgress2 = true;
-        else Data.unboxProgress3 = true;
-        pack.Credit(PlayerData.current!);
-        Model.Instance.Save();
-        return pack;
+    }
+
+    /// <summary>Nobody loses what the old day has earned. The next save keeps it together with the new list.</summary>
+    private static void PayWhatIsEarned()
+    {
+        if (PlayerData.GetLevel() < levelUnlock) return;
+        Data.Close();
+        var earned = Data.allQuest.Where(static quest => quest.IsCompleted() && !quest.Claimed()).ToList();
+        foreach (var quest in earned) quest.Claim();
+        new Pack(Source, (RewardType.CurrencyGem, earned.Sum(static quest => quest.GetConfig()!.rewardGemCount))).Credit(PlayerData.current!);
+        foreach (var chest in Enumerable.Range(0, ChestAt.Length).Where(CanOpen).ToList()) Unpack(chest).Credit(PlayerData.current!);
     }
 }

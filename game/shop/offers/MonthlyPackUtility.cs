@@ -8,7 +8,7 @@ public static class MonthlyPackUtility
 
     public static bool Available() =>
         DateTimeUtility.GetUtcNow().Day >= FirstDay
-        && PlayerData.current is { } player && player.monthlyPackPurchaseNo != GetMonthOfYear() && player.match3Data.level >= Match3LevelToShow;
+        && PlayerData.current is { } player && player.monthlyPackPurchaseNo != GetMonthOfYear(DateTimeUtility.GetUtcNow()) && player.match3Data.level >= Match3LevelToShow;
 
     public static bool AvailableToShow() => Available() && !PlayerData.current!.dailyShowMonthly;
 
@@ -19,5 +19,6 @@ public static class MonthlyPackUtility
         return (float)(now.Date.AddDays(1 - now.Day).AddMonths(1) - now).TotalSeconds;
     }
 
-    public static int GetMonthOfYear() => DateTimeUtility.GetUtcNow().Month;
+    /// <summary>The year and the month: no other month has this number.</summary>
+    public static int GetMonthOfYear(DateTime now) => now.Year * 100 + now.Month;
 }

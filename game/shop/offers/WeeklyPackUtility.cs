@@ -21,7 +21,6 @@ public static class WeeklyPackUtility
         return (float)(now.Date.AddDays(7 - daysSinceMonday) - now).TotalSeconds;
     }
 
-    /// <summary>Weeks begin on Monday, the first with the year.</summary>
-    public static int GetWeekOfYear(DateTime now) =>
-        CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(now, CalendarWeekRule.FirstDay, DayOfWeek.Monday);
+    /// <summary>The year and the week, which begins on Monday and may belong to two years: no other week has this number.</summary>
+    public static int GetWeekOfYear(DateTime now) => ISOWeek.GetYear(now) * 100 + ISOWeek.GetWeekOfYear(now);
 }

@@ -1,5 +1,6 @@
 using Popup;
 using Velvet.Activities;
+using Velvet.Home;
 using Velvet.Tests.App;
 using Tree = Velvet.Activities.ChristmasPanel.ChristmasEventUtility;
 
@@ -74,6 +75,17 @@ public sealed class ChristmasTests : SaveTest
         PopupSystem.GetOpenBuilder().SetType(PopupType.PopupChristmasReward).Open();
         Steps(120);
         Assert.Empty(World.All<PopupChristmasReward>());
+    }
+
+    /// <summary>Also when the greeting was missed.</summary>
+    [Theory]
+    [InlineData(1, typeof(PopupChristmasEvent))]
+    [InlineData(2, typeof(PopupChristmasReward))]
+    [InlineData(3, typeof(PopupChristmasReward))]
+    public void TheButtonOfTheTreeLeadsToAParcelThatWaits(int wins, Type popup)
+    {
+        for (var i = 0; i < wins; i++) Tree.CountWin(player);
+        Assert.IsType(popup, HomeEvent.All.Single(static row => row.Popup is PopupType.PopupChristmasEvent).Open());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Match3;
 using Velvet.Activities;
 using Velvet.Tests.App;
 
@@ -32,6 +33,28 @@ public sealed class QuestTests : SaveTest
         WallClock.Set(Noon.AddDays(-1));
         QuestUtility.Start();
         Assert.Equal(0, QuestUtility.CompletedCount);
+    }
+
+    /// <summary>By the player's clock, and never in the middle of a level.</summary>
+    [Fact]
+    public void ANewDayPaysWhatWasEarnedAndBringsOtherQuests()
+    {
+        var player = PlayerData.current!;
+        player.match3Data.level = QuestUtility.levelUnlock;
+        foreach (var quest in Data.allQuest.OfType<QuestLevelFinish>()) quest.currentCount = 99;
+        foreach (var quest in Data.allQuest.OfType<QuestCoinChange>()) quest.currentCount = 9999;
+        QuestUtility.Claim(0);
+        var (old, gems) = (Data.allQuest, player.gemCount + Data.allQuest.Where(static quest => quest.IsCompleted() && !quest.Claimed()).Sum(static quest => quest.GetConfig()!.rewardGemCount));
+        var starters = player.match3Data.headStartBoosterCounts.Sum();
+        LevelEngines.Current = new Playing();
+        WallClock.Set(Noon.Date.AddDays(1));
+        Steps(120);
+        Assert.Same(old, Data.allQuest);
+        LevelEngines.Current = null;
+        Steps(120);
+        Assert.NotSame(old, Data.allQuest);
+        Assert.Equal((gems, starters + 1, 0), (player.gemCount, player.match3Data.headStartBoosterCounts.Sum(), QuestUtility.CompletedCount));
+        Assert.False(QuestUtility.HasReward);
     }
 
     [Fact]
@@ -70,6 +93,14 @@ public sealed class QuestTests : SaveTest
         Assert.Single(QuestUtility.OpenChest(0)!.Rewards);
         Assert.Null(QuestUtility.OpenChest(0));
         Assert.Null(QuestUtility.OpenChest(2));
+    }
+
+    private sealed class Playing : ILevelEngine
+    {
+        public IReadOnlyList<LevelGoal> Goals => [];
+        public int WinBonus => 0;
+        public void AddMoves(int count) { }
+        public bool TakeHeadStart(HeadStartBoosterType type) => true;
     }
 
     private static string[] Names() => [.. Data.allQuest.Select(static quest => quest.GetConfig()!.Name)];

@@ -60,16 +60,16 @@ public sealed class LevelDealTests : SaveTest
     public void AWinIsPaidWholeAndOnceAlsoBesideTheRoad()
     {
         Start();
-        Player.match3Data.level = 11;
+        Player.match3Data.level = 21;
         Player.collectorData.itemCountTmp = 7;
         var (coins, gems, stars) = (Player.cointCount, Player.gemCount, UserModel.Current!.StarInfo.Star);
         Win(new Board());
         Win(new Board { IsBesideRoad = true });
         var won = LevelDeal.Won!;
         Start();
-        Assert.Equal((12, 2, 7), (Player.match3Data.level, Player.mainLevel, Player.collectorData.itemCount));
+        Assert.Equal((22, 2, 7), (Player.match3Data.level, Player.mainLevel, Player.collectorData.itemCount));
         Assert.Equal((coins + 400, gems + 2, stars + 6), (Player.cointCount, Player.gemCount, UserModel.Current!.StarInfo.Star));
-        Assert.Equal((null, 3), (won.Pig, won.Stars));
+        Assert.Equal((null, 3, 2), (won.Pig, won.Stars, Player.WinStreakCount));
         Assert.InRange(Player.piggyBankData.gemCount, 8, 10);
     }
 

@@ -34,6 +34,19 @@ public sealed class OfferTests : GameTest
         Assert.True(ChristmasPackUtility.Available());
     }
 
+    /// <summary>A week that reaches into the next year stays one.</summary>
+    [Theory]
+    [InlineData("2026-12-25T10:00:00", "2026-12-27T23:00:00", false, false)]
+    [InlineData("2026-12-25T10:00:00", "2027-01-01T10:00:00", true, true)]
+    [InlineData("2026-12-25T10:00:00", "2027-12-31T10:00:00", true, true)]
+    [InlineData("2027-12-31T10:00:00", "2028-01-02T10:00:00", false, true)]
+    public void AWeekAndAMonthSellTheirPackOnceInAnyYear(string bought, string now, bool isOtherWeek, bool isOtherMonth)
+    {
+        var (then, later) = (DateTime.Parse(bought, CultureInfo.InvariantCulture), DateTime.Parse(now, CultureInfo.InvariantCulture));
+        Assert.Equal(isOtherWeek, WeeklyPackUtility.GetWeekOfYear(then) != WeeklyPackUtility.GetWeekOfYear(later));
+        Assert.Equal(isOtherMonth, MonthlyPackUtility.GetMonthOfYear(then) != MonthlyPackUtility.GetMonthOfYear(later));
+    }
+
     [Fact]
     public void EachOfferGreetsOnceAndWhatIsOwedComesBeforeThem()
     {

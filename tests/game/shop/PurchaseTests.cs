@@ -79,8 +79,8 @@ public sealed class PurchaseTests : SaveTest
     [Theory]
     [InlineData("piggy_bank_3", "2026-12-31T23:59:50", 20, 450, "4 0")]
     [InlineData("piggy_bank_3", "2026-12-31T23:59:50", 70, 450, "2 0")]
-    [InlineData("monthly_pack", "2026-12-31T23:59:50", 20, 1000, "12")]
-    [InlineData("weekly_pack", "2026-12-27T23:59:50", 20, 500, "52")]
+    [InlineData("monthly_pack", "2026-12-31T23:59:50", 20, 1000, "202612")]
+    [InlineData("weekly_pack", "2026-12-27T23:59:50", 20, 500, "202652")]
     [InlineData("christmas_pack", "2027-01-14T23:59:50", 20, 1000, "01/14/2027 23:59:50")]
     public void TheCalendarChangesNothingAboutWhatIsAsked(string product, string asked, int seconds, int gems, string marked)
     {
