@@ -45,6 +45,9 @@ public static class FreeGemAdsUtility
     public static bool Available() => PlayerData.current is { } player
         && (player.nextFreeGemAdTime.Length == 0 || GetRemainingFreeGemAdsDuration() > 0);
 
+    /// <summary>The next pack costs nothing, be it the first of a new programme.</summary>
+    public static bool HasGift => GetRemainingFreeGemAdsDuration() <= 0 || GetCurrentRewardCount().type is FreeGemType.Free;
+
     /// <summary>In seconds.</summary>
     public static float GetRemainingFreeGemAdsDuration() => PlayerData.current is { } player
         ? NotedMoment.Until(ref player.nextFreeGemAdTime, DateTimeUtility.GetNow(), Hours * 3600) : 0;

@@ -17,7 +17,7 @@ public sealed partial class PopupFreeGemAds
         HomeEvent.Add(new HomeEvent(PopupType.PopupFreeGemAds)
         {
             IsRunning = static player => player.match3Data.level >= FreeGemAdsUtility.levelUnlock,
-            IsWaiting = static _ => FreeGemAdsUtility.Available(),
+            IsWaiting = static _ => FreeGemAdsUtility.HasGift,
             Button = new("Free gems", IsLeft: true, Place: 2, Rank: 4, "daily/icon-free-gems") { NameKey = "home.freeGems" },
             Pressed = static () =>
             {

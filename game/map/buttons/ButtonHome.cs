@@ -3,7 +3,7 @@ using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
 
-/// <summary>The button of the task list. A mark at its corner tells of a new task, or of stars for one that waits, until the list is opened.</summary>
+/// <summary>The button of the task list. A mark at its corner tells of a new task, or of stars for one that waits, until the list is opened or no task can be begun any more.</summary>
 [Plays("Map/Icons/caution", CAUSION_ANIM_IN, CAUSION_ANIM_STILL, CUASION_ANIM_OUT)]
 public sealed class ButtonHome : Component
 {
@@ -17,6 +17,9 @@ public sealed class ButtonHome : Component
     private float time;
     private State state = State.Still;
     private bool isUp;
+
+    /// <summary>There may be no task left to begin.</summary>
+    private bool isInDoubt;
 
     private enum State
     {
@@ -43,28 +46,32 @@ public sealed class ButtonHome : Component
 
     public void OnClick()
     {
-        if (User is { NewTaskAvailable: true } user && caution.AnimationState is { } animations)
+        if (User is { NewTaskAvailable: true })
         {
-            user.NewTaskAvailable = false;
-            (state, isUp) = (State.Still, false);
-            animations.SetAnimation(0, CUASION_ANIM_OUT, false);
+            Go();
             ModelBinder<string>.Invoke(SeenMessage);
         }
         MapScreen.ShowTasks();
     }
 
+    protected override void OnCreate() => ModelBinder.BindProp(nameof(ModelPropKey.UserStar), OnStarsChanged);
+
+    protected override void OnDestroyed() => ModelBinder.UnbindProp(nameof(ModelPropKey.UserStar), OnStarsChanged);
+
     protected override void OnEnabled()
     {
         caution.Transform.LocalScale = Vector3.Zero;
-        if (User is { } user && TaskConfig.Current.items.Values.Any(task => CanBegin(user, task))) user.NewTaskAvailable = true;
+        if (HasTask()) User!.NewTaskAvailable = true;
         (state, isUp) = (State.Still, false);
     }
 
     protected override void OnFrame()
     {
+        if (isInDoubt && User is { NewTaskAvailable: true } && !HasTask()) Go();
+        isInDoubt = false;
         if (state == State.Still)
         {
-            if (User is { NewTaskAvailable: true } && !isUp) (state, time) = (State.WaitingBeforeInAnimation, WaitBeforeInTime);
+            if (User is { NewTaskAvailable: true } && !isUp) (state, time, isInDoubt) = (State.WaitingBeforeInAnimation, WaitBeforeInTime, true);
             return;
         }
         time -= Clock.Delta;
@@ -77,9 +84,21 @@ public sealed class ButtonHome : Component
         }
     }
 
+    private static bool HasTask() => User is { } user && TaskConfig.Current.items.Values.Any(task => CanBegin(user, task));
+
     private static bool CanBegin(UserModel user, TaskItem task) =>
         user.GetTaskInfo(task.id).Status == TaskStatus.Active && Builders.CanPay(user, task)
             && AreaConfig.Current.GetItem(task.areaId)?.MapType == user.CurrentMap.ToString();
+
+    /// <summary>The task that they have paid counts as begun by the next picture.</summary>
+    private void OnStarsChanged(object? value) => isInDoubt = true;
+
+    private void Go()
+    {
+        User!.NewTaskAvailable = false;
+        if (isUp) caution.AnimationState?.SetAnimation(0, CUASION_ANIM_OUT, false);
+        (state, isUp) = (State.Still, false);
+    }
 
     private void ComeIn()
     {

@@ -46,6 +46,20 @@ public sealed class FreeGemsTests : SaveTest
         Assert.Equal((true, 0, RewardType.CurrencyGem), (FreeGemAdsUtility.Available(), Player.freeGemAdCounter, FreeGemAdsUtility.GetCurrentRewardCount().rewardType));
     }
 
+    /// <summary>Gems, coins and lives are free, hammers take an advert.</summary>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(1, 0, true)]
+    [InlineData(2, 0, false)]
+    [InlineData(3, 0, true)]
+    [InlineData(2, 25, true)]
+    public void TheirButtonCallsForWhatIsFree(int taken, int hours, bool calls)
+    {
+        for (var pack = 0; pack < taken; pack++) FreeGemAdsUtility.Claim();
+        WallClock.Set(Noon.AddHours(hours));
+        Assert.Equal(calls, FreeGemAdsUtility.HasGift);
+    }
+
     [Fact]
     public void TheDiscountIsCountedFromTheProduct() =>
         Assert.Equal(("$1.99", "$9.95"), (FreeGemAdsUtility.rewardsData[5].Price, FreeGemAdsUtility.rewardsData[5].FullPrice));

@@ -220,10 +220,12 @@ public sealed class LifeTests : MapTest
         var home = World.First<ButtonHome>()!;
         for (var i = 0; i < 2; i++)
         {
-            User.NewTaskAvailable = true;
+            (User.NewTaskAvailable, User.StarInfo.Base) = (true, 99);
             Steps(200);
             Assert.Equal("still", Playing());
-            home.OnClick();
+            // The list is opened, or the stars are spent.
+            if (i == 0) home.OnClick();
+            else User.StarInfo.Base = 0;
             Steps(60);
             Assert.Equal("out", Playing());
         }
