@@ -3,8 +3,11 @@ namespace Velvet.Ui;
 /// <summary>A card with a ribbon across its upper edge and a round close button at its corner.</summary>
 public sealed class PopupWindow : Part
 {
-    /// <summary>How far the ribbon stays away from the sides of the card.</summary>
-    private const float RibbonInset = 96;
+    /// <summary>How wide the ribbon is, if that leaves enough of the card at its sides.</summary>
+    private const float RibbonWidth = 672;
+
+    /// <summary>How far it stays away from the sides: on a wide card its tails and the close button lie side by side.</summary>
+    private const float LeastInset = 96, MostInset = 144;
     private const float RibbonRise = 64;
     private const float Margin = 46;
 
@@ -47,10 +50,11 @@ public sealed class PopupWindow : Part
                 AnchorMin = new(0, 1),
                 AnchorMax = Vector2.One,
                 Pivot = new(0.5f, 1),
-                SizeDelta = new(-2 * RibbonInset, Ribbon.Height),
+                SizeDelta = new(-2 * Math.Clamp((Rect.Width - RibbonWidth) / 2, LeastInset, MostInset), Ribbon.Height),
                 AnchoredPosition = new(0, RibbonRise),
             };
             Add(ribbon = new("Title", place, hasTails: true) { new CellSize { IsLeftOut = true } });
+            close?.Rect.MoveLast();
             return ribbon;
         }
     }
