@@ -12,15 +12,23 @@ public sealed partial class PopupGameLose
 
     private static SceneObject Build()
     {
-        var popup = new PopupGameLose { Card = new(), Words = new("Words", TextLook.Heading with { Size = 56 }, At(0, 0, 760, 130)) };
+        var popup = new PopupGameLose
+        {
+            Card = new(),
+            Words = new("Words", TextLook.Heading with { Size = 56 }, At(0, 0, 760, 130)),
+            Goals = new("Goals", At(0, 0, 800, 272)),
+            Tilda = new("Tilda", Pinned(Alignment.LowerCenter, 0, -110, 660, 660)),
+        };
         var window = new PopupWindow("PopupGameLose", width: 900, y: -160)
         {
             TitleKey = "level.soClose",
+            HasLight = true,
             Inside =
             {
                 popup,
                 popup.Card,
                 popup.Words,
+                popup.Goals,
                 new PushButton("Replay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.retry", Clicked = { popup.Replay } },
                 new PushButton("Home", ButtonLook.Small(Tint.Purple), At(0, 0, 380, 116)) { Key = "button.home", Clicked = { popup.Home } },
             },
@@ -29,7 +37,7 @@ public sealed partial class PopupGameLose
         window.Above.Add(new SceneObject("Window", new RectTransform { Pivot = new(0.5f, 0), SizeDelta = new(900, 900) })
         {
             new ClipArea(),
-            new StoryPerson("Tilda", Pinned(Alignment.LowerCenter, 0, -110, 660, 660)) { Mood = "happy" },
+            popup.Tilda,
         });
         return window;
     }

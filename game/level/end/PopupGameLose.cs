@@ -1,5 +1,6 @@
 using Analytics;
 using Popup;
+using Velvet.People;
 
 namespace Velvet.Levels;
 
@@ -12,14 +13,24 @@ public sealed partial class PopupGameLose : CardPopup
     /// <summary>Music waits for the end of the jingle.</summary>
     private const float JingleTime = 2.5f;
 
+    /// <summary>So long she shares the disappointment.</summary>
+    private const float SadTime = 1;
+
     public required Caption Words { get; init; }
+
+    /// <summary>What was still missing.</summary>
+    public required GoalRow Goals { get; init; }
+    public required StoryPerson Tilda { get; init; }
 
     public override void Show()
     {
         base.Show();
         Words.Key = LevelWords.OfLoss();
+        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, isUnderWay: true);
         if (isPaid) return;
         isPaid = true;
+        Tilda.Mood = "sad";
+        CallLater(() => Tilda.Mood = "neutral", SadTime);
         LevelDeal.Lose();
         AudioManager.Play_SFX(AudioClipId.GameFail);
         gemRound.SoundManager.StopBGM(useFade: true, fadetime: 0.3f);
