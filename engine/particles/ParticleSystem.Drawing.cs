@@ -30,6 +30,11 @@ public sealed partial class ParticleSystem
     /// <summary>Whether masks in the world show or hide it.</summary>
     public MaskUse MaskUse { get; set; }
 
+    /// <summary>A <see cref="ParticlePicture"/> above draws it.</summary>
+    internal bool IsInCanvas { get; set; }
+
+    protected internal override bool IsSeenBy(Camera viewer) => !IsInCanvas && base.IsSeenBy(viewer);
+
     protected internal override void Draw(DrawBatch batch)
     {
         if (count == 0 || IsStretched && Stretch <= 0) return;

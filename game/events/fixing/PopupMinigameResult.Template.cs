@@ -47,8 +47,8 @@ public sealed partial class PopupMinigameResult
         return new("PopupMinigameResult", new RectTransform().Fill())
         {
             popup,
-            window,
             popup.Party,
+            window,
             popup.CoinPill,
             popup.GemPill,
             new SceneObject("Sky", popup.Sky),

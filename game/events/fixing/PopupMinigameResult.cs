@@ -20,7 +20,7 @@ public sealed partial class PopupMinigameResult : BonusPopup
     public required SceneObject Party { get; init; }
     public required PushButton resultButton { get; init; }
 
-    /// <summary>The button that comes late stands on the edge of the card, which would have a gap until then.</summary>
+    /// <summary>After a win the button stands on the edge of the card, as it does after a level.</summary>
     public required CellSize OnEdge { get; init; }
 
     private bool isWon;

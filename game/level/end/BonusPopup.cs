@@ -17,7 +17,7 @@ public abstract class BonusPopup : CardPopup
 
     /// <summary>The last coin has landed, and the counters have hopped.</summary>
     private const float LastLook = 0.25f;
-    private const float ContinueDelay = 3.5f;
+    private const float ContinueDelay = 4;
     private const int Coins = 5, MostGems = 4;
 
     /// <summary>What was paid in all, also while a smaller number still counts up to it.</summary>
@@ -73,7 +73,7 @@ public abstract class BonusPopup : CardPopup
     /// <summary>What comes when everything has been counted.</summary>
     protected abstract void GoOn();
 
-    /// <summary>Brings in what was won, and after a while the button.</summary>
+    /// <summary>Brings in what was won, and after a while the way on.</summary>
     protected void ShowBonus()
     {
         foreach (var bonus in Bonuses)
@@ -82,16 +82,21 @@ public abstract class BonusPopup : CardPopup
             PopupAnimationUtility.AnimateScale(bonus.Rect, Ease.OutBack, 0.35f, 1, FadeTime, BonusDelay);
             PopupAnimationUtility.AnimateScale(bonus.Picture.Rect, Ease.OutBack, 0, 1, 1, BonusDelay);
         }
-        ContinueGroup.Alpha = 0;
         LetContinue(ContinueDelay);
     }
 
-    /// <summary>The button comes, or comes back, after some seconds; until then nothing leads on.</summary>
+    /// <summary>For some seconds the button is pale, and nothing leads on.</summary>
     protected void LetContinue(float delay)
     {
-        ContinueGroup.BlocksTouches = CanContinue = false;
         Tween.KillOf(ContinueGroup);
-        Tween.Fade(ContinueGroup, 1, FadeTime).Delay(delay).Then(() => ContinueGroup.BlocksTouches = CanContinue = true);
+        Set(false);
+        Tween.Sequence().Pause(delay).On(ContinueGroup).Then(() =>
+        {
+            Set(true);
+            PopupAnimationUtility.AnimateScale(ContinueGroup.Transform, Ease.OutBack, 0.9f, 1, 0.3f);
+        });
+
+        void Set(bool canContinue) => ContinueGroup.CanBeUsed = ContinueGroup.BlocksTouches = CanContinue = canContinue;
     }
 
     /// <summary>The win has paid more.</summary>

@@ -72,7 +72,7 @@ public sealed partial class PopupGameWin
             TakeOffersAway(HeightWithButton);
             watched();
             Raise(receipt, CountTime);
-            LetContinue(CountTime - OfferFade);
+            LetContinue(CountTime);
             AudioManager.Play_SFX(AudioClipId.DailyBonus);
         }, AdvertPlace);
     }

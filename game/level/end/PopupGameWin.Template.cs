@@ -23,7 +23,8 @@ public sealed partial class PopupGameWin
             BonusCoin = coins,
             BonusGem = gems,
             BonusStars = stars,
-            Heroine = new("Nerys", Pinned(Alignment.UpperCenter, 0, -440, 960, 1440)) { Figure = { IsFromHome = true } },
+            Heroine = new("Nerys", Pinned(Alignment.UpperCenter, 0, -640, 960, 1440)) { Figure = { IsFromHome = true } },
+            Window = Pinned(Alignment.UpperCenter, 0, RoomAbove, 1400, RoomAbove + Screen.Height + EdgeOfWindow),
             LeftCurtain = Curtain(0, 1),
             RightCurtain = Curtain(1, -1),
             Title = new("Title", Sticker.Gold, 186, Pinned(Alignment.UpperCenter, 0, -276, 1010, 300)),
@@ -65,13 +66,15 @@ public sealed partial class PopupGameWin
             Balloon("popups/balloon-yellow", -310, -840, 150, 2.9f),
             Balloon("popups/balloon-purple", 430, -650, 200, 2.6f),
             Balloon("popups/balloon-blue", 320, -840, 150, 2.1f),
-            popup.Heroine,
+            Festive("confetti", -420),
+            Festive("confetti", 420),
+            new SceneObject("Window", popup.Window) { new ClipArea { Softness = new(0, EdgeOfWindow) }, popup.Heroine },
             new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500))
             {
                 new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
             },
             FootLights(),
-            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1096, 960, HeightOfBonus))
+            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -CardTop, 960, HeightOfBonus))
             {
                 popup.Card,
                 new SceneObject("Bonus", Pinned(Alignment.UpperCenter, 0, -179, 0, 0)) { coins, gems, stars },
@@ -80,8 +83,6 @@ public sealed partial class PopupGameWin
                 popup.moreGemButton,
                 next,
             },
-            Festive("confetti", -420),
-            Festive("confetti", 420),
             popup.Title,
             popup.Words,
             popup.CoinPill,
@@ -122,11 +123,7 @@ public sealed partial class PopupGameWin
     private static SceneObject Balloon([Names<Sprite>] string picture, float x, float y, float width, float time) =>
         new Icon("Balloon", picture, Pinned(Alignment.UpperCenter, x, y, width, 2 * width)) { new Swaying { Time = time } };
 
-    /// <summary>Lets an effect rise from the middle of the screen, or from beside it.</summary>
-    internal static SceneObject Festive([Names<ParticleEffect>] string name, float x, [Names<Sprite>] string? picture = null, Color? tint = null)
-    {
-        var effect = ParticleEffect.Build(name, tint: tint, picture: picture, size: ParticleEffect.OnCanvas);
-        effect.Transform.LocalPosition = new(x, -240);
-        return effect;
-    }
+    /// <summary>Lets an effect rise from the middle of the screen, or from beside it, behind what comes later in the tree.</summary>
+    internal static SceneObject Festive([Names<ParticleEffect>] string name, float x, [Names<Sprite>] string? picture = null, Color? tint = null) =>
+        new("Festive", At(x, -240, 0, 0)) { new ParticlePicture(), ParticleEffect.Build(name, tint: tint, picture: picture, size: ParticleEffect.OnCanvas) };
 }

@@ -14,9 +14,17 @@ public sealed partial class PopupGameWin : BonusPopup
     /// <summary>Beyond the middle of the stage also where it is tied back.</summary>
     private const float ClosedWidth = 2.6f;
 
+    /// <summary>The upper edge of the card lies so far below that of the screen.</summary>
+    private const float CardTop = 1096;
+
+    /// <summary>The window in which she is seen begins above the screen; at both ends she fades.</summary>
+    private const float RoomAbove = 200, EdgeOfWindow = 160;
+    private const float FadeTime = 0.3f;
+
     private bool isShown;
 
     public required Heroine Heroine { get; init; }
+    public required RectTransform Window { get; init; }
     public required RectTransform LeftCurtain { get; init; }
     public required RectTransform RightCurtain { get; init; }
     public required TextEffectVictory Title { get; init; }
@@ -43,6 +51,13 @@ public sealed partial class PopupGameWin : BonusPopup
         if (LevelDeal.Won is { Stars: > 0 and var stars }) ShowStars(stars);
         ShowBonus();
         ShowOffers();
+    }
+
+    /// <summary>The card hides her legs, but not her feet.</summary>
+    protected override void Arrive()
+    {
+        base.Arrive();
+        Tween.To(() => Window.Height, height => Window.Height = height, RoomAbove + CardTop + EdgeOfWindow, FadeTime).On(this);
     }
 
     protected override void GoOn() => LevelAdverts.AfterParty(LevelExit.GoOn);
