@@ -17,7 +17,7 @@ public sealed partial class PopupGameComplete : PassingPopup
     public required TextEffectLevelComplete levelCompleteEffect { get; init; }
     public required FadeGroup Group { get; init; }
 
-    /// <summary>Lets the letters stand out from the board.</summary>
+    /// <summary>Lets the letters stand out from the board, and leaves with the first of them.</summary>
     public required FadeGroup Shade { get; init; }
 
     public override void Show()
@@ -40,6 +40,7 @@ public sealed partial class PopupGameComplete : PassingPopup
     {
         yield return Wait.Seconds(Silence);
         levelCompleteEffect.Play(level);
+        Tween.Fade(Shade, 0, TextEffectLevelComplete.LiftDuration).Delay(TextEffectLevelComplete.LiftDelay);
         yield return Wait.Seconds(FirstLook);
         yield return Stay(Length - FirstLook);
         Leave();

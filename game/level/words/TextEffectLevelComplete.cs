@@ -8,8 +8,10 @@ public sealed class TextEffectLevelComplete : Part
     private const float Interval = 0.05f;
     private const float DropHeight = 260;
     private const float DropDuration = 0.5f;
-    private const float LiftDelay = 2.4f;
-    private const float LiftDuration = 0.5f;
+
+    /// <summary>The first letter begins to leave, and needs so long for it.</summary>
+    public const float LiftDelay = 2.4f, LiftDuration = 0.5f;
+
     private const float ScaleDelay = 1;
     private const float PulseTime = 0.45f;
     private const float SecondRow = 0.2f;
