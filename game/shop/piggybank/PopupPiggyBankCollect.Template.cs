@@ -21,7 +21,7 @@ public sealed partial class PopupPiggyBankCollect
                 new Icon("Gem", "icons/gem", At(-180, 0, 130, 130)),
             },
             pigImage = new("Pig", "daily/pig-fed", At(0, -60, 720, 640)),
-            words = new("Words", TextLook.WhiteWords with { Size = 56 }, At(0, -640, 960, 90)),
+            fullMessageText = new("Words", TextLook.WhiteWords with { Size = 56 }, At(0, -640, 960, 90)),
             collectGemTransforms =
             [
                 .. Enumerable.Range(0, Gems).Select(static _ => new Icon("Gem", "icons/gem", At(-110, 620, 130, 130))
@@ -46,7 +46,7 @@ public sealed partial class PopupPiggyBankCollect
             flying,
             popup.pigImage,
             new Panel("Gems", "kit/pill", At(0, -520, 340, 108)) { new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, -20, 0, 124, 124)), count },
-            popup.words,
+            popup.fullMessageText,
             new SceneObject("Source", popup.sourceTransform),
             new SceneObject("Target", popup.targetTransform),
             new SceneObject("Control", popup.controlTransform),

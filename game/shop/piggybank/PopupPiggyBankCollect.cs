@@ -17,7 +17,7 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
     public required Icon pigImage { get; init; }
 
     /// <summary>Where the gems go, or that no more fit in.</summary>
-    public required Caption words { get; init; }
+    public required Caption fullMessageText { get; init; }
 
     public required Icon[] collectGemTransforms { get; init; }
     public required RectTransform sourceTransform { get; init; }
@@ -43,7 +43,7 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
         base.Show();
         gemText.ShowAtOnce(meal.Before);
         bonusText.Label.Text = $"+{meal.Gems}";
-        words.Key = meal.Before == meal.After ? "piggy.full" : "piggy.saved";
+        fullMessageText.Key = meal.Before == meal.After ? "piggy.full" : "piggy.saved";
         foreach (var gem in collectGemTransforms) gem.Item.Active = false;
         PopupAnimationUtility.AnimateAlpha(Group, Ease.InOutQuad, 0, 1, FadeTime);
         StartRoutine(Collect());
@@ -92,7 +92,7 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
             gem.Item.Active = false;
             return;
         }
-        words.Key = "piggy.full";
+        fullMessageText.Key = "piggy.full";
         var body = gem.Item.Get<FallingBody>()!;
         var angle = JxRandom.GetRandomFloat(0, MathF.PI);
         body.IsHeld = false;
