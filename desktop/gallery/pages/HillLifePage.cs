@@ -7,7 +7,7 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Screens, "Hill life", "icons/smile")]
 internal static class HillLifePage
 {
-    private const int Tasks = 32;
+    private const int Tasks = 10;
 
     private static readonly (string Name, Action Act)[] Acts =
     [
@@ -22,7 +22,7 @@ internal static class HillLifePage
         ("knock", static () => KnockAtNext()),
     ];
 
-    private static int knocks;
+    private static int knocks, said;
 
     public static void Build()
     {
@@ -30,11 +30,12 @@ internal static class HillLifePage
         Callers.Show(Acts, inRow: 5);
     }
 
+    /// <summary>Everybody in turn.</summary>
     private static void Speak()
     {
-        if (MapPeople.Current is not { All: [var first, ..] } people) return;
+        if (MapPeople.Current is not { All: { Count: > 0 } all } people) return;
         people.Talks.Stop();
-        people.Talks.Chat(first, "");
+        people.Talks.Chat(all[said++ % all.Count], "");
     }
 
     /// <summary>All little scenes of the house in turn.</summary>

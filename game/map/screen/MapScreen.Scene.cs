@@ -56,7 +56,7 @@ public sealed partial class MapScreen
         MapButtons.AddTo(hud, map);
         // It can be touched, so it lies over what people say.
         var bubble = TaskBubble.AddTo(hud);
-        BubbleExtension.KeptClear = (RectTransform)bubble.Face.Transform;
+        BubbleExtension.KeptClear = new((RectTransform)bubble.Face.Transform, Buttons: 320);
         var flow = new TaskFlow { Bubble = bubble };
         MapShow.AddTo(screen);
         MapVisitUnlockSkinItem.AddTo(screen);

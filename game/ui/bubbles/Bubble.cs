@@ -20,7 +20,7 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
     private bool isPaused;
 
     /// <summary>How far it has gone out of the way; none before it is seen.</summary>
-    private float? stepDown;
+    private Vector2? step;
 
     /// <summary>What is seen; its background is the child "BackgroundImage".</summary>
     public required SceneObject content { get; init; }
@@ -37,7 +37,7 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
         set
         {
             if (value == isActive) return;
-            (isActive, isPaused, _delayTime, _showTime, stepDown) = (value, false, Never, Never, null);
+            (isActive, isPaused, _delayTime, _showTime, step) = (value, false, Never, Never, null);
             Owner.Active = value;
             if (!value && !isCache) World.Destroy(Owner);
         }
@@ -88,9 +88,9 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
             place = new(
                 MathF.Max(padding.Left, MathF.Min(place.X, Screen.Width - padding.Right - background.Width)),
                 MathF.Max(padding.Bottom, MathF.Min(place.Y, Screen.Height - padding.Top - background.Height)));
-            var down = BubbleExtension.StepDown(place, background.Size, TargetScreenPosition);
-            stepDown = stepDown is { } now ? now + (down - now) * MathF.Min(StepSpeed * Clock.Delta, 1) : down;
-            place -= new Vector2(0, stepDown.Value);
+            var whole = (BubbleExtension.KeptClear?.PlaceFor(place, background.Size, TargetScreenPosition) ?? place) - place;
+            step = step is { } now ? now + (whole - now) * MathF.Min(StepSpeed * Clock.Delta, 1) : whole;
+            place += step.Value;
         }
         background.AnchoredPosition = place - Rect.AnchoredPosition;
     }

@@ -9,12 +9,6 @@ internal interface IBubble
 /// <summary>Finds or makes the bubble of a kind for something in the world.</summary>
 public static class BubbleExtension
 {
-    /// <summary>Between a bubble and what it leaves clear.</summary>
-    private const float Air = 12;
-
-    /// <summary>How far down somebody reaches whose head is spoken over.</summary>
-    private const float Figure = 150;
-
     private static readonly Dictionary<Type, string> Paths = [];
     private static readonly List<Component> Bubbles = [];
     private static Transform? bubbleParent;
@@ -28,16 +22,8 @@ public static class BubbleExtension
     /// <summary>How far bubbles stay away from the edges of the screen.</summary>
     public static (float Left, float Right, float Top, float Bottom) padding => (280, 280, 150, 100);
 
-    /// <summary>What padded bubbles never cover while it is seen: a button that stands on the screen by the middle of its lower edge.</summary>
-    public static RectTransform? KeptClear { get; set; }
-
-    /// <summary>How far a bubble goes down, below whoever speaks, where it would cover what is to be touched.</summary>
-    internal static float StepDown(Vector2 place, Vector2 size, Vector2 speaker)
-    {
-        if (KeptClear is not { Owner.Active: true } kept) return 0;
-        var clear = new Rect(kept.AnchoredPosition.X - kept.Width / 2 - Air, kept.AnchoredPosition.Y - Air, kept.Width + 2 * Air, kept.Height + 2 * Air);
-        return clear.Overlaps(new(place.X, place.Y, size.X, size.Y)) ? place.Y + size.Y - MathF.Min(clear.Y, speaker.Y - Figure) : 0;
-    }
+    /// <summary>What padded bubbles never cover.</summary>
+    public static KeptClear? KeptClear { get; set; }
 
     /// <summary>Names the template of a kind; it stands beside the kind's class.</summary>
     public static void RegisterBubbleResoucePath<T>([Names<SceneObject>] string path) where T : Bubble<T> => Paths[typeof(T)] = path;

@@ -65,6 +65,25 @@ public sealed class BubbleTests : GameTest
         Assert.True(bubble.content.Active);
     }
 
+    [Theory]
+    [InlineData(300, 1500)]
+    [InlineData(120, 900)]
+    [InlineData(960, 1650)]
+    [InlineData(540, 150)]
+    public void WhatIsSaidCoversNeitherSpeakerNorPriceNorButtons(float x, float y)
+    {
+        Vector2 size = new(480, 140), speaker = new(x, y);
+        var card = new RectTransform { AnchoredPosition = new(400, 1400), Size = new(200, 220) };
+        _ = new SceneObject("Card", card);
+        var usual = new Vector2(Math.Clamp(x - size.X / 2, 280, Screen.Width - 280 - size.X), MathF.Min(y + 40, Screen.Height - 290));
+
+        var corner = new KeptClear(card, Buttons: 320).PlaceFor(usual, size, speaker);
+        var place = new Rect(corner.X, corner.Y, size.X, size.Y);
+        Assert.False(place.Overlaps(new(300, 1400, 200, 220)));
+        Assert.False(place.Contains(speaker));
+        Assert.InRange(place.Y, 320, Screen.Height - 290);
+    }
+
     private ImaginationBubble Think(string thought, bool autoStop, float delay = 0)
     {
         var bubble = BubbleExtension.Bubble<ImaginationBubble>(cat)!;
