@@ -17,10 +17,12 @@ public sealed partial class FixingController
         var controller = new FixingController
         {
             itemEffectHandler = new() { collection = [effect] },
+            View = new RectTransform { LocalScale = new(Overscan, Overscan, 1) }.Fill(),
             Room = new RectTransform().Fill(),
             Light = new RectTransform().Fill(),
             Buttons = new RectTransform().Fill(),
-            blackMask = new("Mask", new RectTransform().Fill()) { new Image { Color = Palette.Veil } },
+            // It covers the floor that comes into sight when the room moves up.
+            blackMask = new("Mask", new RectTransform().Fill(bottom: -Screen.Height)) { new Image { Color = Palette.Veil } },
             selection = new("Selection", At(0, -657, 960, 490)),
             character = heroine,
             cloudEmoji = thought,
@@ -33,7 +35,7 @@ public sealed partial class FixingController
             controller,
             effect,
             controller.itemEffectHandler,
-            new SceneObject("View", new RectTransform { LocalScale = new(Overscan, Overscan, 1) }.Fill())
+            new SceneObject("View", controller.View)
             {
                 new SceneObject("Room", controller.Room),
                 controller.blackMask,

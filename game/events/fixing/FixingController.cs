@@ -9,7 +9,10 @@ public sealed partial class FixingController : Component
 {
     private const int BonusCoinCount = 300;
     private const float StartScale = 1.3f, ZoomDelay = 0.75f, ZoomTime = 1;
-    private const float MusicFade = 0.5f, JingleTime = 2, ButtonTime = 0.35f, WalkTime = 0.5f, ThoughtTime = 1, WinDelay = 1;
+    private const float MusicFade = 0.5f, JingleTime = 2, ButtonTime = 0.35f, WalkTime = 0.5f, ThoughtTime = 1, WinDelay = 1, LiftTime = 0.4f;
+
+    /// <summary>Between what is chosen for and the choice below it.</summary>
+    private const float Air = 40;
 
     /// <summary>From the middle of the room to her place, and to where she is not seen.</summary>
     private const float Beside = 225, Away = 1100;
@@ -33,6 +36,9 @@ public sealed partial class FixingController : Component
 
     /// <summary>Lies over the room while there is something to choose.</summary>
     public required SceneObject blackMask { get; init; }
+
+    /// <summary>All of the room, with what lies over it.</summary>
+    public required RectTransform View { get; init; }
     public required RectTransform Room { get; init; }
 
     /// <summary>What is chosen for stands here, before the mask.</summary>
@@ -72,6 +78,9 @@ public sealed partial class FixingController : Component
         selection.Init([item.correctSelection, item.wrongSelection], OnSelection);
         item.SetHighlight(Light);
         blackMask.Active = true;
+        // What stands low is seen above the choice, together with the floor.
+        var hidden = selection.Rect.AnchoredPosition.Y + selection.Rect.Height / 2 + Air - (item.Place.AnchoredPosition.Y - item.Place.Height / 2) * Overscan;
+        Tween.MoveAnchoredY(View, MathF.Max(hidden, 0), LiftTime).Ease(Ease.OutCubic);
     }
 
     private void OnSelection(bool correct)
@@ -83,11 +92,15 @@ public sealed partial class FixingController : Component
         if (correct) character.Play("happy");
         // Whatever ends the game while it is celebrated, the room is fixed.
         if (correct && level!.IsAtLastItem && PlayerData.current is { } player) Pay(player);
-        selection.HideUI(() => Tween.MoveAnchoredX(character.Rect, side * Away, WalkTime).Ease(Ease.InCubic).Delay(ThoughtTime).Then(() =>
+        selection.HideUI(() =>
         {
-            character.Item.Active = false;
-            if (correct && index < listButton.Count) ShowButton(index, 0);
-        }));
+            Tween.MoveAnchoredY(View, 0, LiftTime).Ease(Ease.InOutSine);
+            Tween.MoveAnchoredX(character.Rect, side * Away, WalkTime).Ease(Ease.InCubic).Delay(ThoughtTime).Then(() =>
+            {
+                character.Item.Active = false;
+                if (correct && index < listButton.Count) ShowButton(index, 0);
+            });
+        });
         level!.GetCurrentItem()!.UpdateState(correct, itemEffectHandler, correct ? GoOn : ShowPopupLose);
     }
 

@@ -55,7 +55,14 @@ internal static class FixingRooms
     private static SceneObject Build(string room)
     {
         var level = new FixingLevel();
-        var whole = new SceneObject(room, At(0, 0, Screen.Width, Screen.Height)) { level, new Image { Sprite = Drawing("fixing", room, "room") } };
+        var drawing = Drawing("fixing", room, "room");
+        // The floor goes on below the screen, for when the room moves up.
+        var floor = At(0, -Screen.Height, Screen.Width, Screen.Height);
+        floor.LocalScale = new(1, -1, 1);
+        var whole = new SceneObject(room, At(0, 0, Screen.Width, Screen.Height))
+        {
+            level, new Image { Sprite = drawing }, new SceneObject("Floor", floor) { new Image { Sprite = drawing, TakesTouches = false } },
+        };
         foreach (var thing in All[room])
         {
             var item = NewItem(room, thing);

@@ -75,6 +75,8 @@ public sealed partial class PopupSetting : CardPopup
         Links.Open($"mailto:{address}?subject={Uri.EscapeDataString(SupportSubject)}&body={Uri.EscapeDataString(body)}");
     }
 
+    protected internal override void OnCovered(bool isCovered) => Dancers.AreSeen = !isCovered;
+
     private static void ComeIn(RectTransform part, float delay) => PopupAnimationUtility.AnimateScale(part, Ease.OutBack, 0.25f, 1, 0.2f, delay);
 
     private static PopupBase? Open(PopupType type) =>

@@ -33,6 +33,9 @@ public abstract class PopupBase : DelayBehaviour
     /// <summary>Ends, for good or until it is shown again.</summary>
     public virtual void Close(bool forceDestroying) => TerminateInternal(forceDestroying);
 
+    /// <summary>It stays in sight while another popup opens over it, or is on top again.</summary>
+    protected internal virtual void OnCovered(bool isCovered) { }
+
     /// <summary>What the back key does while it is on top.</summary>
     public virtual void GoBack() => CloseInternal();
 

@@ -72,7 +72,8 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
         PlaySFXOnCloseEvent?.Invoke(top.instance.type);
         PlaceBlocker();
         if (!popupInfoStack.TryPeek(out var next)) ClearPopupEvent?.Invoke();
-        else if (next is { IsHidden: true, IsDelayed: false }) next.Show();
+        else if (!next.IsHidden) next.instance.OnCovered(false);
+        else if (!next.IsDelayed) next.Show();
         RefreshBackdrop();
     }
 
@@ -105,7 +106,11 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
 
     private void Cover(PopupInfo covered, CurrentPopupBehaviour behaviour)
     {
-        if (behaviour is CurrentPopupBehaviour.KeepShowing) return;
+        if (behaviour is CurrentPopupBehaviour.KeepShowing)
+        {
+            covered.instance.OnCovered(true);
+            return;
+        }
         if (behaviour is CurrentPopupBehaviour.Close) popupInfoStack.Pop();
         covered.Close(forceDestroying: behaviour is CurrentPopupBehaviour.Close);
     }
