@@ -38,6 +38,9 @@ public sealed class Heroine : Part
     /// <summary>What she does from the beginning, again and again.</summary>
     [Names<Animation>] public string Does { init => skeleton.startingAnimation = value; }
 
+    /// <summary>What she does whenever she has nothing else to do.</summary>
+    [Names<Animation>] public string Rests { get; init; } = "idle";
+
     /// <summary>Somebody waits for the end of what she does.</summary>
     public bool IsBusy => played is not null;
 
@@ -49,7 +52,7 @@ public sealed class Heroine : Part
     {
         if (skeleton.AnimationState is not { } state) return;
         state.SetAnimation(0, animation, false);
-        state.AddAnimation(0, "idle", true, 0);
+        state.AddAnimation(0, Rests, true, 0);
     }
 
     /// <summary>Does something again and again.</summary>
@@ -60,7 +63,7 @@ public sealed class Heroine : Part
     {
         if (skeleton.AnimationState is not { } state) return;
         state.AddAnimation(0, "wave", false, 0);
-        state.AddAnimation(0, "idle", true, 0);
+        state.AddAnimation(0, Rests, true, 0);
     }
 
     /// <summary>Does several things one after another and rests again. What she has not learnt is left out.</summary>
@@ -75,7 +78,7 @@ public sealed class Heroine : Part
                 if (skeleton.SkeletonData?.FindAnimation(name) is not { } animation) Log.Warning($"{Item.Name} does not know how to do \"{name}\"");
                 else last = last is null ? state.SetAnimation(0, animation, false) : state.AddAnimation(0, animation, false, 0);
             }
-            if (last is not null) state.AddAnimation(0, "idle", true, 0);
+            if (last is not null) state.AddAnimation(0, Rests, true, 0);
         }
         if (last is null) TellPlayed();
         else last.Complete += _ => TellPlayed();
@@ -84,7 +87,7 @@ public sealed class Heroine : Part
     /// <summary>Leaves out the rest of it.</summary>
     public void Finish()
     {
-        if (played is not null) skeleton.AnimationState?.SetAnimation(0, "idle", true);
+        if (played is not null) skeleton.AnimationState?.SetAnimation(0, Rests, true);
         TellPlayed();
     }
 

@@ -3,20 +3,25 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.People;
 
-/// <summary>The heroine looks over the upper edge of a card, with light turning behind her: <c>window.Above.Add(new Hostess("wave"))</c>.</summary>
+/// <summary>
+/// The heroine looks over the upper edge of a card, with light turning behind her: <c>window.Above.Add(new Hostess("wave", rest: "think"))</c>.
+/// </summary>
 public sealed class Hostess : Part
 {
     private const float Rise = 0.1f, RiseTime = 0.45f;
 
-    private readonly Heroine heroine = new("Nerys", Pinned(Alignment.LowerCenter, 0, Standing, 880, 1320)) { Figure = { IsFromHome = true } };
+    private readonly Heroine heroine;
     [Names<Animation>] private readonly string gesture;
 
     private const float Standing = -790;
 
-    public Hostess([Names<Animation>] string gesture, float x = 0) : base("Hostess", new() { Pivot = new(0.5f, 0), SizeDelta = new(1080, 620) })
+    /// <param name="gesture">What she does as she comes.</param>
+    /// <param name="rest">What she does from then on.</param>
+    /// <param name="x">From the middle of the card.</param>
+    public Hostess([Names<Animation>] string gesture, [Names<Animation>] string rest = "idle", float x = 0) : base("Hostess", new() { Pivot = new(0.5f, 0), SizeDelta = new(1080, 620) })
     {
         this.gesture = gesture;
-        heroine.Rect.AnchoredPosition += new Vector2(x, 0);
+        heroine = new("Nerys", Pinned(Alignment.LowerCenter, x, Standing, 880, 1320)) { Figure = { IsFromHome = true }, Rests = rest };
         Add(new Aura("Light", x, -60));
         Add(new SceneObject("Window", new RectTransform().Fill()) { new ClipArea(), heroine });
     }
@@ -26,7 +31,6 @@ public sealed class Hostess : Part
     {
         heroine.Rect.AnchoredPosition = new(heroine.Rect.AnchoredPosition.X, Standing - 500);
         Tween.MoveAnchoredY(heroine.Rect, Standing, RiseTime).Ease(Ease.OutBack).Delay(Rise);
-        if (gesture == "think") heroine.KeepOn(gesture);
-        else heroine.Play(gesture);
+        heroine.Play(gesture);
     }
 }

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Shop;
@@ -20,7 +21,6 @@ public sealed partial class PopupStaminaStore
             ManyHearts = [],
             OneHeart = [],
             Level = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero },
-            Visitor = new("Visitor", Pinned(Alignment.UpperRight, 150, -50, 700, 1050)) { Figure = { IsFromHome = true } },
         };
         var refill = new PushButton(
             "Refill",
@@ -47,7 +47,7 @@ public sealed partial class PopupStaminaStore
                 {
                     new ClipArea(),
                     new Icon("Window", "shop-backdrops/evening", new RectTransform().Fill()),
-                    popup.Visitor,
+                    new Heroine("Visitor", Pinned(Alignment.UpperRight, 150, -50, 700, 1050)) { Figure = { IsFromHome = true }, Does = "await" },
                     Heart(popup),
                 },
                 new Panel("Sill", "kit/sill", Pinned(Alignment.UpperCenter, 0, -702, 968, 36)),

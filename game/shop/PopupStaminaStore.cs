@@ -2,7 +2,6 @@ using System.Collections;
 using System.Text;
 using Popup;
 using Velvet.Adverts;
-using Velvet.People;
 
 namespace Velvet.Shop;
 
@@ -36,14 +35,6 @@ public sealed partial class PopupStaminaStore : CardPopup
     /// <summary>The hearts on offer: all for gems, one for an advert.</summary>
     public required List<RectTransform> ManyHearts { get; init; }
     public required List<RectTransform> OneHeart { get; init; }
-
-    public required Heroine Visitor { get; init; }
-
-    public override void Show()
-    {
-        base.Show();
-        Visitor.KeepOn("await");
-    }
 
     public void UpdateStaminaTimeText(string text) => staminaTimeText.Label.Text = text;
 

@@ -4,16 +4,16 @@ using Velvet.Skeletons;
 
 namespace Velvet.Activities;
 
-/// <summary>Somebody on the beach: looks about, strolls a little, waves, and is glad about a touch.</summary>
+/// <summary>Somebody on the beach: waves or is glad every few seconds, strolls a little, and likes to be touched.</summary>
 public sealed class BeachGuest : Component, IClickHandler
 {
     private const float WalkSpeed = 0.9f, HopHeight = 0.5f, HopTime = 0.34f;
-    private const float LeastStay = 4, LongestStay = 9, Range = 0.7f;
+    private const float LeastStay = 3.4f, LongestStay = 4.6f, Range = 0.7f;
 
     /// <summary>People are touched before the things around them.</summary>
     private const float TouchHeight = 3;
 
-    [Names<Animation>] private static readonly string[] Acts = ["idle", "idle", "wave", "happy"];
+    [Names<Animation>] private static readonly string[] Gestures = ["wave", "happy"];
 
     private Vector2 home;
     private float rests;
@@ -29,13 +29,13 @@ public sealed class BeachGuest : Component, IClickHandler
     {
         var figure = MapFigure.New($"Map/People/{who}-front", "idle");
         var item = MapFigure.Place(figure, "Figure", 0, default, size);
-        var shadow = new SpriteRenderer { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("4A1B5255") };
+        var shadow = new SpriteRenderer { Sprite = Resources.Picture("effects/circle"), Color = Color.Hex("6E3F2A73") };
         var head = new SceneObject("Head", new Transform { LocalPosition = new(0, 1.4f * size, 0) });
         var guest = new BeachGuest { Figure = figure, Picture = item.Get<MeshRenderer>()!, Shadow = shadow, Head = head };
         ground.Add(new SceneObject(who, new Transform { LocalPosition = MapPlaces.Local(x, y) })
         {
             guest, item, head,
-            new SceneObject("Shadow", new Transform { LocalScale = new(0.3f * size, 0.1f * size, 1) }) { shadow },
+            new SceneObject("Shadow", new Transform { LocalScale = new(0.59f * size, 0.2f * size, 1) }) { shadow },
             new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -TouchHeight) })
             {
                 new BoxCollider { Size = new(0.55f * size, 1.3f * size), Offset = new(0, 0.65f * size) },
@@ -81,8 +81,8 @@ public sealed class BeachGuest : Component, IClickHandler
     {
         if (isBusy) return;
         way.Kill();
-        rests = 2;
-        Do("happy");
+        rests = LeastStay;
+        Gesture("happy");
         FloatingEmoji.Over(Head.Transform, FloatEmojiType.Happy);
         Sounds.Play("pluck");
     }
@@ -101,8 +101,17 @@ public sealed class BeachGuest : Component, IClickHandler
         rests -= Clock.Delta;
         if (rests > 0) return;
         rests = RandomSource.Range(LeastStay, LongestStay);
-        if (RandomSource.Range(0, 3) == 0) Stroll();
-        else Do(Acts[RandomSource.Range(0, Acts.Length)]);
+        if (RandomSource.Range(0, 4) == 0) Stroll();
+        else Gesture(Gestures[RandomSource.Range(0, Gestures.Length)]);
+    }
+
+    /// <summary>Once, and at rest again.</summary>
+    private void Gesture([Names<Animation>] string movement)
+    {
+        Do("idle");
+        if (Figure.Skeleton?.data.FindAnimation(movement) is null || Figure.AnimationState is not { } state) return;
+        state.SetAnimation(0, movement, false);
+        state.AddAnimation(0, "idle", true, 0);
     }
 
     private void Stroll()

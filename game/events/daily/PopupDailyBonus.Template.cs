@@ -34,7 +34,7 @@ public sealed partial class PopupDailyBonus
         var popup = new PopupDailyBonus
         {
             Card = new(),
-            Hostess = new("happy"),
+            Hostess = new("happy", rest: "wish"),
             dailyBonusUIPack = [.. Places.Select(static (place, day) => new UIDailyBonusPack(day, At(place.X, place.Y, place.Width, place.Height)))],
             nextRewardTime = new("Next bonus", At(0, -500, 460, 92)),
             claimButton = new("Claim", ButtonLook.Large(Tint.Green), At(-186, -496, 500, 164)) { Key = "button.collect" },

@@ -51,6 +51,8 @@ public sealed partial class PopupCollector
             })
             {
                 Figure = { IsFromHome = true },
+                Does = "think",
+                Rests = "think",
             },
         };
         popup.levelProgress.Add(popup.levelProgressText);

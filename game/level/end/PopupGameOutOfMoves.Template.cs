@@ -19,7 +19,7 @@ public sealed partial class PopupGameOutOfMoves
             Card = new(),
             Window = window,
             Goals = new("Goals", At(0, 0, 860, 272)),
-            Hostess = new("think", x: -180),
+            Hostess = new("think", rest: "think", x: -180),
             Words = new("Words", TextLook.Heading, At(0, 0, 800, 60)),
             Thought = new() { Pivot = new(0, 0), AnchoredPosition = new(40, 150), Size = new(470, 310) },
             textPrice = new("Price", PriceLook, new RectTransform().Fill(left: 92, right: 14)),

@@ -9,6 +9,12 @@ public sealed class CloseupSide(SceneObject people, int side)
     private const float ComeTime = 0.3f, GoTime = 0.2f;
     private const float SlideWay = 90;
 
+    /// <summary>Where they end, below the upper edge of the bubble.</summary>
+    private const float Floor = -570;
+
+    /// <summary>Her hair stays above the bubble, however long it is.</summary>
+    private const float HeroineSize = 0.92f;
+
     private StoryPerson? person;
 
     /// <summary>Who stands there; empty for nobody.</summary>
@@ -46,8 +52,10 @@ public sealed class CloseupSide(SceneObject people, int side)
         Character = character;
         // The ghost stands there all the same.
         if (MapCast.Of(character) is not { } cast) return;
-        person = Cast.New(cast.Portrait, At(Middle + side * SlideWay, -190, 640, 760));
-        if (cast.Portrait == "nerys") person.Figure.Clothes.AddRange(Cast.NerysEveryday);
+        var isHeroine = cast.Portrait == "nerys";
+        var size = new Vector2(640, 760) * (isHeroine ? HeroineSize : 1);
+        person = Cast.New(cast.Portrait, At(Middle + side * SlideWay, Floor + size.Y / 2, size.X, size.Y));
+        person.Figure.IsFromHome = isHeroine;
         // Everybody is drawn looking to the right.
         var group = new FadeGroup { Alpha = 0 };
         person.Add(group);

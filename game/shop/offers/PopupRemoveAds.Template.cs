@@ -14,7 +14,7 @@ public sealed partial class PopupRemoveAds
         var popup = new PopupRemoveAds
         {
             Card = new(),
-            Hostess = new("happy", x: -150),
+            Hostess = new("happy", rest: "present", x: -226),
             timeText = new("Time", TextLook.Number with { Size = 84, Color = Palette.Berry }, Pinned(Alignment.LowerCenter, 0, 30, 422, 112)),
             buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 34, 560, 172))
             {
