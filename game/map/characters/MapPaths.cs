@@ -55,8 +55,13 @@ public sealed class MapPaths
     public Transform NewPlace(MapSpot spot, int number)
     {
         if (number == 0) return spot.Place;
-        var aside = new Vector2(number % 2 == 0 ? -Beside : Beside, -Beside / 2);
-        var place = new Transform { LocalPosition = spot.Ways.Nearest(spot.Place.LocalPosition.XY + aside) };
+        return NewPlace(spot.Ways, spot.Place.LocalPosition.XY + new Vector2(number % 2 == 0 ? -Beside : Beside, -Beside / 2));
+    }
+
+    /// <summary>Where one can stand nearest to a point.</summary>
+    public Transform NewPlace(IMapWays ways, Vector2 wanted)
+    {
+        var place = new Transform { LocalPosition = ways.Nearest(wanted) };
         points.Add(new SceneObject("Beside", place));
         return place;
     }

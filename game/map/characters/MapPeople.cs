@@ -9,8 +9,10 @@ public sealed class MapPeople : Component
     private const float PlanInterval = 0.5f, FadePause = 0.4f, SitDownTime = 0.25f;
     private const float LeastStay = 5, LongestStay = 12;
 
-    /// <summary>Seconds for which the cat looks at what was touched.</summary>
+    /// <summary>Seconds for which somebody looks at what was touched or is built.</summary>
     private const float LookTime = 3;
+
+    private const float TwoSteps = 0.4f;
 
     /// <summary>In how many of a hundred cases somebody goes to another room.</summary>
     private const int LeavesRoom = 35;
@@ -67,6 +69,15 @@ public sealed class MapPeople : Component
             cat.Turn(spot.Thing.Foot.X - cat.Transform.LocalPosition.X);
             cat.Do("idle");
         }, LookTime));
+    }
+
+    /// <summary>Whoever stands where something is about to be built goes two steps aside.</summary>
+    public void MakeRoom(IReadOnlyList<MapEnviromentObject> things)
+    {
+        foreach (var spot in paths.Spots.Where(spot => things.Any(thing => thing.id == spot.Thing.Id)))
+            foreach (var person in people)
+                if (person.Movement.Ways == spot.Ways && (person.Transform.LocalPosition.XY - spot.Thing.Foot).Length < spot.Thing.Hit.Width / 2 + TwoSteps)
+                    StepAside(person, spot);
     }
 
     protected override void OnFirstFrame()
@@ -188,6 +199,20 @@ public sealed class MapPeople : Component
         person.Look.SeatOrder = null;
         person.Do("idle");
         Tween.MoveLocal(person.Transform, spot.Place.LocalPosition, SitDownTime).Ease(Ease.OutQuad);
+    }
+
+    private void StepAside(MapPerson person, MapSpot spot)
+    {
+        CallAway(person, person.Spot ?? spot);
+        var foot = spot.Thing.Foot;
+        var side = person.Transform.LocalPosition.X < foot.X ? -1 : 1;
+        person.Go("run");
+        person.Plans.Add(new MoveBehaviour(paths.NewPlace(spot.Ways, foot + new Vector2(side * (spot.Thing.Hit.Width / 2 + 2 * TwoSteps), 0)), person.Movement));
+        person.Plans.Add(new ActBehaviour(() =>
+        {
+            person.Turn(foot.X - person.Transform.LocalPosition.X);
+            person.Do("idle");
+        }, LookTime));
     }
 
     /// <summary>Whoever is near comes to look at what a task has brought.</summary>

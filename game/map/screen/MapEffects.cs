@@ -10,29 +10,20 @@ public static class MapEffects
 
     private const float DustTime = 1.4f;
 
+    /// <summary>How much wider dust is than what it hides.</summary>
+    private const float DustSize = 1.4f;
+
     /// <summary>How high above its place a new thing begins to fall.</summary>
     private const float FallHeight = 0.6f;
     private const float FallTime = 0.18f;
 
-    /// <summary>A cloud grows over a thing, and clears.</summary>
+    /// <summary>A cloud grows over a thing, and clears. It stays where it is while the thing falls into it.</summary>
     public static void Dust(MapEnviromentObject thing)
     {
         var place = MapPlaces.Of(thing.id);
-        var size = place is null ? 1 : MathF.Max(place.Hit.Width, place.Hit.Height) / 1.5f;
-        var cloud = new SpriteRenderer
-        {
-            Sprite = Resources.Picture("map-site/dust") with { PixelsPerUnit = MapPlaces.PicturePixelsPerUnit },
-            SortingOrder = AboveThings,
-        };
+        var size = place is null ? 1 : MathF.Max(place.Hit.Width, place.Hit.Height);
         var middle = thing.Transform.LocalPosition + new Vector3(0, (place?.Hit.Height ?? 0) / 2, -1);
-        var item = new SceneObject("Dust", new Transform { LocalPosition = middle, LocalScale = new(0.4f * size, 0.4f * size, 1) }) { cloud };
-        // It stays where it is while the thing falls into it.
-        thing.Transform.Parent!.Owner.Add(item);
-        Tween.Sequence()
-            .Append(Tween.Scale(item.Transform, new Vector3(1.3f * size, 1.3f * size, 1), 0.25f).Ease(Ease.OutBack))
-            .Append(Tween.Scale(item.Transform, new Vector3(1.45f * size, 1.4f * size, 1), DustTime - 0.5f).Ease(Ease.InOutSine))
-            .Append(Tween.Fade(cloud, 0, 0.25f))
-            .Then(() => World.Destroy(item));
+        thing.Transform.Parent!.Owner.Add(DustCloud.New(middle, size * DustSize, AboveThings, DustTime));
     }
 
     /// <summary>Falls from above, squashes and throws sparks.</summary>

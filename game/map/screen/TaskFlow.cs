@@ -77,6 +77,7 @@ public sealed class TaskFlow : Component
         Bubble.PointAt(user, task.id);
         var things = Map.ObjectsOf(task.id);
         shown.UnionWith(things);
+        MapPeople.Current?.MakeRoom(things);
         // Nothing is paid before the stars are there, and then all of it at once.
         var isPaid = false;
         yield return Bubble.TakeStars(task.starCost, () => isPaid = Builders.Begin(user, task));
@@ -116,6 +117,7 @@ public sealed class TaskFlow : Component
     /// <summary>The new things fall into the dust of the old ones.</summary>
     private static IEnumerator Reveal(UserModel user, TaskItem task, List<MapEnviromentObject> things)
     {
+        MapPeople.Current?.MakeRoom(things);
         yield return Map.Camera.LookAt(things[0].Transform.LocalPosition.XY, NearZoom, GlideTime);
         SoundManager_N.Instance?.Hammering();
         foreach (var thing in things) MapEffects.Dust(thing);
