@@ -1,4 +1,6 @@
+using Velvet.Assets;
 using Velvet.GridCore;
+using Velvet.Skeletons;
 
 namespace Velvet.Tests.Grid;
 
@@ -17,14 +19,24 @@ public sealed class GridLevelsTests : GridTest
     {
         var record = GameConfig.Instance!.GetConfig("levels")!["levels"].Entries().First(level => level.GetInt("id") == id);
         var config = new LevelConfig(record);
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         config.SetSeeds(GameConfig.Instance.GetConfig($"seeds_{id}")!["seeds"]);
         foreach (var seed in config.seeds!)
         {
             var level = new LevelModel(config, seed.id);
             Assert.False(level.isComplete);
             Assert.All(level.targets, static goal => Assert.True(goal.numReq > 0));
+            Assert.All(level.targets, HasItsLook);
             Assert.All(level.grids, static grid => Assert.Equal(grid.AllCells().Count(), grid.AllCells().Count(static cell => cell.root != null || cell.isShaft)));
         }
         Assert.Empty(Errors);
+    }
+
+    /// <summary>A goal that moves looks like the still picture of it, which other screens show.</summary>
+    private static void HasItsLook(TargetModel goal)
+    {
+        var shown = Require.New("Goal", new() { Size = new(150, 150) });
+        shown.InitView(goal);
+        if (shown.Owner.GetBelow<MySkeletonGraphic>() is { } moving) Assert.NotNull(moving.skeletonDataAsset!.GetSkeletonData(false)!.FindSkin(moving.initialSkinName));
     }
 }

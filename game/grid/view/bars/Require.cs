@@ -1,4 +1,5 @@
 using Velvet.Assets;
+using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
@@ -8,6 +9,8 @@ public sealed class Require : Component
 {
     private const string Plain = "kit/count";
     private const string Done = "kit/count-done";
+
+    private const float PixelsPerUnit = 100;
 
     private readonly TargetCollectEffect targetCollectEffect = new();
 
@@ -61,8 +64,11 @@ public sealed class Require : Component
 
     public void InitView(TargetModel targetModel)
     {
-        itemRender.Image.Sprite = Resources.Picture(GoalPictures.Of(targetModel.conf));
-        targetCollectEffect.SetView(itemRender.Item);
+        var (picture, type) = (GoalPictures.Of(targetModel.conf), GoalSkeletons.TypeOf(targetModel.conf));
+        var itemSkel = AssetUtility.CreateTargetSkel(type);
+        if (itemSkel is null) itemRender.Image.Sprite = Resources.Picture(picture);
+        else Show(itemSkel, picture);
+        targetCollectEffect.SetView(itemSkel ?? itemRender.Item, type);
         (left, completed) = (targetModel.GetRemainNum(), targetModel.isComplete);
         UpdateNum();
     }
@@ -91,6 +97,17 @@ public sealed class Require : Component
             .Append(Tween.Scale(numBg.Rect, 1.15f, 0.15f))
             .Append(Tween.Scale(numBg.Rect, 1, 0.1f))
             .On(numBg.Rect);
+    }
+
+    /// <summary>In the place and the size of the still picture.</summary>
+    private void Show(SceneObject itemSkel, string picture)
+    {
+        var skeleton = itemSkel.Get<MySkeletonGraphic>()!;
+        skeleton.initialSkinName = picture[(picture.IndexOf('/') + 1)..];
+        var scale = itemRender.Rect.Width / (skeleton.skeletonDataAsset!.GetSkeletonData(false)!.width * PixelsPerUnit);
+        itemSkel.Transform.LocalScale = new(scale, scale, 1);
+        itemRender.Image.Enabled = false;
+        itemRender.Item.Add(itemSkel);
     }
 
     private void UpdateNum()

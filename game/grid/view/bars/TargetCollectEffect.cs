@@ -1,8 +1,9 @@
 using Velvet.Actions;
+using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 
-/// <summary>How the picture of a goal takes a piece in: it swells, however many come at once.</summary>
+/// <summary>How the picture of a goal takes a piece in: with a movement of its own, or it swells, however many come at once.</summary>
 public sealed class TargetCollectEffect
 {
     private const int Tag = 100001;
@@ -14,11 +15,13 @@ public sealed class TargetCollectEffect
     private Vector3 scale;
     private SceneObject? view;
 
-    public void SetView(SceneObject view)
+    public TargetType targetType { get; private set; }
+
+    public void SetView(SceneObject view, TargetType type)
     {
         if (view == this.view) return;
         ResetView();
-        (this.view, lastAnimTime, scale) = (view, 0, view.Transform.LocalScale);
+        (this.view, lastAnimTime, scale, targetType) = (view, 0, view.Transform.LocalScale, type);
     }
 
     public void ResetView()
@@ -29,6 +32,12 @@ public sealed class TargetCollectEffect
     }
 
     public void ShowAnimCollected()
+    {
+        if (targetType != TargetType.None) view!.Get<MySkeletonGraphic>()!.state!.SetAnimation(0, GoalSkeletons.ArrivalOf(targetType), false);
+        else Pulse();
+    }
+
+    private void Pulse()
     {
         if (view == null || Clock.Now - lastAnimTime < MinInterval) return;
         lastAnimTime = Clock.Now;

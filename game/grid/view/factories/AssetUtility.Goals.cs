@@ -2,9 +2,12 @@ using Velvet.GridCore;
 
 namespace Velvet.Assets;
 
-/// <summary>What flies to the goals of the map's levels.</summary>
+/// <summary>The goals of the map's levels, and what flies to them.</summary>
 public static partial class AssetUtility
 {
+    /// <summary>The picture of a goal that moves; none for the others.</summary>
+    public static SceneObject? CreateTargetSkel(TargetType type) => type is TargetType.None ? null : InstantiatePrefab(GoalSkeletons.PathOf(type));
+
     /// <summary>
     /// What flies to the counter of a goal: most kinds have a copy of their own, the others the picture of what was hit. None where the counter
     /// does not wait.

@@ -1,0 +1,45 @@
+using Velvet.GridCore;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>The goals of the house's board as they stand above it. When a piece lands, each takes it in.</summary>
+[GalleryPage(PageGroup.Content, "House goals", "icons/target")]
+internal static class HouseGoalsPage
+{
+    private const int Columns = 6, Step = 168, MostHits = 4;
+
+    private static readonly (ItemType_N Item, Type Kinds)[] Sorts =
+    [
+        (ItemType_N.Element, typeof(ElementType)), (ItemType_N.Collection, typeof(CollectionType)),
+        (ItemType_N.Addition, typeof(AdditionType)), (ItemType_N.Obstacle, typeof(ObstacleType)),
+    ];
+
+    public static SceneObject Build(GalleryStage stage)
+    {
+        var page = new SceneObject("House goals", new RectTransform().Fill());
+        var goals = new List<Require>();
+        var found = Sorts.SelectMany(static sort => Enum.GetValues(sort.Kinds).Cast<int>().Select(kind => Find(sort.Item, kind))).OfType<TargetConfig>();
+        foreach (var (i, goal) in found.Index())
+        {
+            var shown = Require.New($"{i}", At((i % Columns - (Columns - 1) / 2f) * Step, 640 - i / Columns * Step, 150, 150));
+            page.Add(shown.Owner);
+            shown.InitView(new(goal));
+            goals.Add(shown);
+        }
+        page.Add(new PushButton("Land", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 210, 400, 112))
+        {
+            Text = "Land",
+            Clicked = { () => goals.ForEach(static goal => goal.ShowCollectAnimAndPlaySound()) },
+        });
+        return page;
+    }
+
+    /// <summary>Some want a colour, or several hits.</summary>
+    private static TargetConfig? Find(ItemType_N item, int kind) => (
+        from colour in new[] { ElementColor.None, ElementColor.Red }
+        from hits in Enumerable.Range(1, MostHits)
+        let goal = new TargetConfig(item, kind, colour, 5) { hits = hits }
+        where Resources.Find<Sprite>(GoalPictures.Of(goal)) is not null
+        select goal).FirstOrDefault();
+}
