@@ -1,3 +1,4 @@
+using Velvet.BoardCore;
 using Velvet.Developer;
 using Velvet.GridCore;
 using Velvet.Services;
@@ -24,6 +25,7 @@ internal sealed class DeveloperTools : Component
         ("Picture tool", "icons/camera", static () => World.First<ScreenCapture>()!.Take()),
         ("Frames tool", "icons/stopwatch", static () => Overlay.ShowsRate = !Overlay.ShowsRate),
         ("Win tool", "icons/trophy", static () => LevelController.current?.CheatWin()),
+        ("Clear tool", "board/rainbow", static () => World.First<UI_ThreeMatch>()?.setCheatClearClick()),
         ("Again tool", "workshop/mark-again", static () => LevelController.current?.CheatRestart()),
         ("Gems tool", "icons/gem", static () => Hack.Get()!.hack1000000gem()),
         ("Coins tool", "icons/coin", static () => Hack.Get()!.hack1000000coin()),

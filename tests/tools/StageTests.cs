@@ -50,7 +50,10 @@ public sealed class StageTests : IDisposable
         odd.isUseGravity = true;
         odd.CreateGravity();
         odd.DropDirs[3] = [DROP_DIR.U, DROP_DIR.List];
-        stages.Add(odd);
+        var motley = StageStep.Read(StageStep.Written.Numbers().First());
+        for (var i = 0; i < MatchDefine.Cells; i++)
+            motley.panels[i].listinfo = [new() { paneltype = PanelType.Default_Full }, new() { paneltype = PanelType.Warp_In, defence = i, value = i }];
+        stages.AddRange(odd, motley);
         foreach (var stage in stages)
         {
             var text = StageWriter.Write(stage, reduction: 6);
@@ -126,6 +129,19 @@ public sealed class StageTests : IDisposable
         var games = Enumerable.Range(0, 2).Select(static _ => StageGame.Play(StageStep.Read(1), seed: 5)).ToList();
         Assert.Equal(games[0], games[1]);
         Assert.InRange(games[0].Moves ?? 0, 4, 20);
+    }
+
+    /// <summary>One of two ways into the fifth row comes from below, where all come from above.</summary>
+    [Fact]
+    public void WaysPaintedAgainstEachOtherKeepNoPlayerThinking()
+    {
+        Folders.Content = Repository.Built;
+        var stage = StageStep.Read(1);
+        stage.isUseGravity = true;
+        stage.CreateGravity();
+        for (var x = 0; x < MatchDefine.MaxX; x++) stage.DropDirs[4 * MatchDefine.MaxX + x] = [DROP_DIR.D, DROP_DIR.U];
+        Assert.Empty(StageCheck.FaultsOf(stage));
+        Assert.NotNull(StageGame.Play(stage, seed: 1).Moves);
     }
 
     private const string Falling = "v v v v v v v v v\n";

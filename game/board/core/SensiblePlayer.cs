@@ -84,9 +84,12 @@ public static class SensiblePlayer
 
     private static bool LiesBelowFood(Board cell)
     {
-        for (var up = cell.GetDropBoard(); up is not null && up.Y < cell.Y; up = up.GetDropBoard())
+        var up = cell.GetDropBoard();
+        // Ways that lead to each other end after a lap.
+        for (var i = 0; i < MatchDefine.Cells && up is not null && up.Y < cell.Y; i++)
         {
             if (up.m_Item is FoodItem) return true;
+            up = up.GetDropBoard();
         }
         return false;
     }

@@ -1,3 +1,5 @@
+using Velvet.Sessions;
+
 namespace Velvet.BoardCore;
 
 /// <summary>What the screens around the board tell each other.</summary>
@@ -24,6 +26,8 @@ public sealed partial class GameManager
 
     /// <summary>The stage that runs belongs to the missions, not to the way.</summary>
     [Fresh] public bool m_specialmissionchk { get; set; }
+
+    public static bool isCheatModeOn => GameManager_N.IsCheat;
 
     public int m_rewardtrucklevel => FirstTruckStage;
 }

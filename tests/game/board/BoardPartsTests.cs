@@ -7,6 +7,26 @@ public sealed class BoardPartsTests : BoardTest
 {
     private sealed class Root : UI_Base;
 
+    /// <summary>A board without a move is repainted; of six colours the last one would else have a sixth of it.</summary>
+    [Fact]
+    public void AShuffleDealsTheRareColourSeldom()
+    {
+        Play(NewStage());
+        Match.m_AppearColor.Add(ColorType.ORANGE);
+        Match.m_CrazyColorProb = 3;
+        var rare = 0;
+        for (var i = 0; i < 4; i++)
+        {
+            // Columns beside each other share no colour.
+            foreach (var cell in Match.m_ListBoard) cell.m_Item!.SetColor((ColorType)(1 + cell.X % 2 + 2 * (cell.Y % 3)));
+            Assert.True(Match.ShufflingCheck());
+            Match.SetMatchState(MatchState.Shuffling);
+            Settle();
+            rare += Match.m_ListBoard.Count(static cell => cell.m_Item!.m_Color == ColorType.ORANGE);
+        }
+        Assert.InRange(rare, 1, MatchDefine.Cells * 4 / 10);
+    }
+
     [Fact]
     public void EachStateHasItsInterfaceAndOneWithoutIsTheMainState()
     {

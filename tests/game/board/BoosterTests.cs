@@ -77,6 +77,25 @@ public sealed class BoosterTests : BoardTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Nobody would look for a match before the first move.</summary>
+    [Fact]
+    public void WhatIsBroughtAlongMatchesNothingWhereItLands()
+    {
+        for (var seed = 1; seed <= 12; seed++)
+        {
+            World.Begin(seed);
+            _ = new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -50) }) { new Camera() };
+            BoardStage.Build();
+            Steps(2);
+            Match.HeadStartBooster = [0, 1, 1];
+            Match.StartGame(NewStage());
+            Settle();
+            Steps(30);
+            Assert.Equal(2, Match.m_ListBoard.Count(static cell => cell.m_Item is LineItem or BombItem));
+            Assert.All(Match.m_ListBoard, static cell => Assert.Empty(cell.FindMatchesAround(2)));
+        }
+    }
+
     [Fact]
     public void ALockedBoosterStaysWhereItIs()
     {

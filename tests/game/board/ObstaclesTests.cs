@@ -54,6 +54,17 @@ public sealed class ObstaclesTests : BoardTest
     }
 
     [Fact]
+    public void WhatAJewelTreeThrowsBesideItsLikeBurstsAtOnce()
+    {
+        var stage = NewStage();
+        AddBlock(stage, PanelType.JewelTree_A, 1);
+        (stage.JewelTreeItem, stage.JewelTreeItemColor) = (new ItemType[4], [.. Enumerable.Repeat(ColorType.RED, 4)]);
+        Play(stage);
+        for (var i = 0; i < 12; i++) Hit(5, 5);
+        Assert.All(Match.m_ListBoard, static cell => Assert.Empty(cell.FindMatchesAround(2)));
+    }
+
+    [Fact]
     public void AFullJellyMonsterJumpsToWhereItIsSentAndBurstsWhatLiesThere()
     {
         var stage = NewStage();

@@ -98,6 +98,8 @@ public sealed class RandomPlayTests : BoardTest
         Assert.True(Errors.Count == 0, $"{moment}: {string.Join('\n', Errors)}");
         Assert.True(pieces.TrueForAll(static item => item.Owner.ActiveInScene && item.m_Board.m_Item == item), $"{moment}: a piece is not where it belongs");
         Assert.True(pieces.TrueForAll(IsSeen), $"{moment}: a piece is not seen in its cell");
+        Assert.True(
+            pieces.TrueForAll(static item => !item.m_Board.IsNowItemMatch || item.m_Board.FindMatchesAround(2).Count == 0), $"{moment}: a match lies still");
         Assert.True(pieces.Distinct().Count() == pieces.Count, $"{moment}: a piece is in two places");
         // At an exit a piece that has been through every warp may wait for the next move.
         Assert.True(

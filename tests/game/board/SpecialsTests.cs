@@ -112,4 +112,24 @@ public sealed class SpecialsTests : BoardTest
         if (kinds.Length == 1) stage.colors[^2] = stage.colors[^3];
         return stage;
     }
+
+    [Fact]
+    public void DevelopersClearTheBoardWithOneClick()
+    {
+        var stage = NewStage();
+        foreach (var cell in stage.panels) cell.listinfo.Add(new() { paneltype = PanelType.Wafer_floor, defence = 9 });
+        stage.panels[40].listinfo.Add(new() { paneltype = PanelType.Ring, defence = 1 });
+        Play(stage);
+        UI_ThreeMatch.Instance.setCheatClearClick();
+        Assert.False(AbilityManager.Instance.IsBusy);
+
+        Velvet.Sessions.GameManager_N.IsCheat = true;
+        UI_ThreeMatch.Instance.setCheatClearClick();
+        Assert.True(AbilityManager.Instance.IsBusy);
+        Settle();
+        Assert.Null(Match.m_ListBoard[40].GetPanel<RingPanel>());
+        Assert.All(Match.m_ListBoard, static cell => Assert.True(cell.GetPanel(PanelType.Wafer_floor)!.Defence < 9));
+        Assert.Equal(stage.limit_Move, Match.m_CSD.LimitMove);
+        Assert.Empty(Errors);
+    }
 }

@@ -128,7 +128,7 @@ public sealed partial class MatchManager
         return [.. cells.Take(cnt)];
     }
 
-    private List<Board> GetItemBoards<T>() where T : Item => m_ListBoard.FindAll(static cell => cell.m_Item is T && Counts(cell));
+    public List<Board> GetItemBoards<T>() where T : Item => m_ListBoard.FindAll(static cell => cell.m_Item is T && Counts(cell));
 
     private static bool Counts(Board cell) => cell is { IsItemExist: true, IsPanelItemExist: true, IsPanelItemBrust: true };
 }

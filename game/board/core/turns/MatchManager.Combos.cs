@@ -33,8 +33,8 @@ public sealed partial class MatchManager
     public ColorType GetColorRandomOther(ColorType color)
     {
         if (!m_AppearColor.Exists(other => other != color)) return color;
-        var drawn = GetColorRandom(includecrazycolor: true);
-        while (drawn == color) drawn = m_AppearColor[RandomSource.Range(0, m_AppearColor.Count)];
+        var drawn = color;
+        while (drawn == color) drawn = GetColorRandom(includecrazycolor: true);
         return drawn;
     }
 
@@ -111,7 +111,7 @@ public sealed partial class MatchManager
         {
             if (cell.m_Item is { } item && stage.colors[cell.Index] == ColorType.Rnd && cell.FindMatchesAround(2).Count > 0)
             {
-                RepaintWithoutMatch(cell, item);
+                RepaintWithoutMatch(item, DrawEachColor());
                 changed = true;
             }
             if (cell.GetPanel<RingPanel>() is not { } ring) continue;
@@ -125,15 +125,24 @@ public sealed partial class MatchManager
         return changed;
     }
 
-    /// <summary>Tries each colour of the level once, beginning anywhere; false when all of them match.</summary>
-    private bool RepaintWithoutMatch(Board cell, Item item)
+    /// <summary>Gives a piece the first colour that matches nothing, or the last one.</summary>
+    private static void RepaintWithoutMatch(Item item, IEnumerable<ColorType> colors)
     {
-        var first = RandomSource.Range(0, m_AppearColor.Count);
-        for (var i = 0; i < m_AppearColor.Count; i++)
+        foreach (var color in colors)
         {
-            item.SetColor(m_AppearColor[(first + i) % m_AppearColor.Count]);
-            if (cell.FindMatchesAround(2).Count == 0) return true;
+            item.SetColor(color);
+            if (item.m_Board.FindMatchesAround(2).Count == 0) return;
         }
-        return false;
+    }
+
+    /// <summary>Each colour of the level once, as chance deals them: a rare one is seldom among the first.</summary>
+    private IEnumerable<ColorType> DrawEachColor()
+    {
+        List<ColorType> left = [.. m_AppearColor];
+        while (left.Count > 0)
+        {
+            var color = GetColorRandom(includecrazycolor: true);
+            if (left.Remove(color)) yield return color;
+        }
     }
 }

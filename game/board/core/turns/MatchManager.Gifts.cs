@@ -65,11 +65,13 @@ public sealed partial class MatchManager
         board.m_MatchingCheck = true;
     }
 
+    /// <summary>In a colour that lies on the board. Matches are looked for after the first move, so it makes none.</summary>
     private void PlaceStart(ItemType type)
     {
         var colors = GetItemBoards<NormalItem>().Select(static cell => cell.m_Item!.m_Color).Distinct().ToList();
         if (GetNormalItemBoard() is not { } cell) return;
         SoundManager.PlayEffect("tm", false, 1);
-        cell.GenItem(type, colors[RandomSource.Range(0, colors.Count)], scale: true);
+        colors.RandomShuffle();
+        if (cell.GenItem(type, colors[0], scale: true) is { } special) RepaintWithoutMatch(special, colors);
     }
 }

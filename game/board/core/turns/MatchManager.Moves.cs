@@ -85,7 +85,7 @@ public sealed partial class MatchManager
         for (var i = 0; i < MostShuffles; i++)
         {
             if (!ShufflingCheck()) return true;
-            foreach (var item in PlainItems()) RepaintWithoutMatch(item.m_Board, item);
+            foreach (var item in PlainItems()) RepaintWithoutMatch(item, DrawEachColor());
         }
         return !ShufflingCheck();
     }

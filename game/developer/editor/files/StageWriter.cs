@@ -7,7 +7,8 @@ namespace Velvet.Developer;
 /// <summary>Writes a stage as its designers read it: moves, goals, a picture of the board and what its letters mean.</summary>
 public static class StageWriter
 {
-    private const string Letters = "abcdefghijklmnpqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789*+-/%&$!?@~^<>|";
+    /// <summary>More than a board has cells, so that each can hold something else.</summary>
+    private const string Letters = "abcdefghijklmnpqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789*+-/%&$!?@~^<>|,;:_()[]{}";
     private const char Free = 'o';
     private const char Gap = '.';
 

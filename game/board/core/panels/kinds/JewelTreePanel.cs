@@ -87,5 +87,6 @@ public sealed class JewelTreePanel : Panel
         }
         Sound("tm");
         foreach (var fruit in fruits) fruit.Destroy();
+        m_MatchMgr.MatchAgain();
     }
 }
