@@ -96,20 +96,28 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
         Report(hasDependencies ? 0 : 2);
     }
 
+    /// <summary>A downloaded index goes before the game's own, which is read as well when that one is damaged.</summary>
     private IEnumerator ReadIndex(string name, Action<JxJSONObject> use)
     {
-        var file = GetLocalAssetFile($"{policyName}-{name}");
-        yield return LoadLocalJsonFile(file, json =>
+        var isRead = false;
+        foreach (var file in new HashSet<string> { GetLocalAssetFile($"{policyName}-{name}"), GetPackAssetFile($"{policyName}-{name}") })
         {
-            try
-            {
-                use(json ?? throw new InvalidDataException("it is missing or damaged"));
-            }
-            catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
-            {
-                JxDebug.LogError($"The asset index {file} cannot be read: {error.Message}");
-            }
-        });
+            if (!isRead) yield return LoadLocalJsonFile(file, json => isRead = TryUse(file, json, use));
+        }
+    }
+
+    private static bool TryUse(string file, JxJSONObject? json, Action<JxJSONObject> use)
+    {
+        try
+        {
+            use(json ?? throw new InvalidDataException("it is missing or damaged"));
+            return true;
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            JxDebug.LogError($"The asset index {file} cannot be read: {error.Message}");
+            return false;
+        }
     }
 
     private void Report(int code)

@@ -33,11 +33,24 @@ public sealed class LaunchTests : SaveTest
     }
 
     [Fact]
-    public void ADamagedIndexEndsTheStartWithAMessage()
+    public void ADamagedDownloadGivesWayToTheGamesOwnIndex()
     {
         // A downloaded file counts before the shipped one.
-        File.WriteAllText(AssetBundleManager.Instance!.GetCurrentAssetFile("d-assets.json.txt"), "[");
+        var index = AssetBundleManager.Instance!.GetCurrentAssetFile("d-assets.json.txt");
+        File.WriteAllText(index, "[");
         Launch();
+        Assert.True(game.isLaunched);
+        Assert.False(File.Exists(index));
+    }
+
+    [Fact]
+    public void WithoutAnIndexTheStartEndsWithAMessage()
+    {
+        CustomLocalization.Load();
+        var content = Folders.Content;
+        Folders.Content = downloads;
+        Launch();
+        Folders.Content = content;
         Assert.Equal((false, 0), (game.isLaunched, completed));
         Assert.Contains("[GameManager]Launch: AssetBundleManager.Init Failed! code = 1", Errors);
         var words = World.Find("Launch failure")!.GetAllBelow<Label>().Select(static label => label.Text);
