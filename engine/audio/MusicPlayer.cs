@@ -5,7 +5,7 @@ public static class MusicPlayer
 {
     /// <summary>What plays now, and what is still fading out.</summary>
     private static readonly List<Track> Tracks = [];
-    private static readonly Queue<(SoundClip? Clip, float FadeIn)> Following = new();
+    private static readonly Queue<(SoundClip? Clip, float FadeIn, bool Resumes)> Following = new();
 
     /// <summary>Seconds into the pieces that gave way.</summary>
     private static readonly Dictionary<SoundClip, float> Places = [];
@@ -45,7 +45,15 @@ public static class MusicPlayer
     public static void PlayInOrder(float fadeIn, params SoundClip?[] clips)
     {
         Play(clips[0], loop: clips.Length == 1, fadeIn: fadeIn);
-        foreach (var clip in clips.Skip(1)) Following.Enqueue((clip, fadeIn));
+        foreach (var clip in clips.Skip(1)) Following.Enqueue((clip, fadeIn, Resumes: false));
+    }
+
+    /// <summary>Plays a piece once between two parts of a loop.</summary>
+    public static void PlayBetween(SoundClip? clip, float fadeOut, float fadeIn)
+    {
+        if (clip == Current) return;
+        if (current is { Voice.Loop: true }) Following.Enqueue((Current, fadeIn, Resumes: true));
+        Begin(clip, loop: false, fadeOut, fadeIn: 0);
     }
 
     /// <summary>Ends the music at once or over some seconds.</summary>
@@ -93,7 +101,7 @@ public static class MusicPlayer
         foreach (var track in Tracks) track.Step();
         Tracks.RemoveAll(static track => !track.Voice.IsPlaying);
         if (current is { Voice.IsPlaying: false }) current = null;
-        if (current is null && Following.TryDequeue(out var next)) Begin(next.Clip, loop: Following.Count == 0, fadeOut: 0, next.FadeIn);
+        if (current is null && Following.TryDequeue(out var next)) Begin(next.Clip, loop: Following.Count == 0, fadeOut: 0, next.FadeIn, resumes: next.Resumes);
     }
 
     /// <summary>A piece with its place in a fade.</summary>

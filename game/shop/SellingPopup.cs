@@ -21,6 +21,7 @@ public abstract class SellingPopup : CardPopup
         IAPManager.Instance?.PurchaseButtonClick(productId, (_, receipt) =>
         {
             AudioManager.Play_SFX(AudioClipId.Purchased);
+            if (receipt.Rewards.Any(static reward => reward.Type is RewardType.CurrencyCoin)) SoundManager_N.Instance?.PlayPurchaseCoins();
             Measure(product, Feature_IAP_TRACKING.TRACKING_RESULT._success);
             // The store may have taken so long that the player has gone on. Rights, as those of members, have nothing to unwrap.
             if (this != null) OnBought(product with { pack = receipt });

@@ -44,7 +44,10 @@ public sealed partial class SoundManager_N
     }
 
     public void PlayLevelContinue() => PlayOrderedBgm("Extra Moves Ver 1", currLevelBgMusic);
-    public void PlayPurchaseCoins() => PlayOrderedBgm("Purchase_Coins", MapMusic);
+
+    /// <summary>Coins can be bought everywhere: what plays there goes on after the jingle.</summary>
+    public void PlayPurchaseCoins() => MusicPlayer.PlayBetween(SoundClip.Find("Purchase_Coins"), FadeInOutTimeMax / 2, FadeInOutTimeMax);
+
     public void PlayPurchaseCoinsInLevel() => PlayOrderedBgm("Purchase_Coins", currLevelBgMusic);
     public void PlayJammingTimeBGM() => PlayOrderedBgm("Level_Start_Melody", "Victory Loop Ver 1");
     public void PlayLevelWinBGM() => PlayBGMusic("Victory Loop End Ver 1", loop: false);

@@ -170,6 +170,20 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(["home 1"], Heard());
     }
 
+    [Fact]
+    public void ALoopGoesOnAfterAPieceThatCameBetween()
+    {
+        MusicPlayer.Play(Home);
+        Step(0.4f);
+        MusicPlayer.PlayBetween(Level, fadeOut: 0, fadeIn: 0.5f);
+        MusicPlayer.PlayBetween(Level, fadeOut: 0, fadeIn: 0.5f);
+        Step(0.5f);
+        Assert.Equal(["level 1"], Heard());
+        Step(0.6f);
+        Assert.Equal("home", Audio.Voices.Single().Clip.Name);
+        Assert.InRange(Audio.Voices[0].Position, 0.4f, 0.6f);
+    }
+
     private static string[] Heard() => [.. Audio.Voices.Select(static voice => $"{voice.Clip.Name} {MathF.Round(voice.Volume, 1)}")];
 
     private static void Step(float seconds)

@@ -60,6 +60,24 @@ public sealed class PurchaseTests : SaveTest
         Assert.Null(World.First<PopupShop>());
     }
 
+    [Fact]
+    public void BoughtCoinsAreCelebratedAndTheMusicGoesOn()
+    {
+        Begin();
+        SoundManager_N.InitInstance();
+        Steps(10);
+        SoundManager_N.Instance!.PlaySocialBGM();
+        Steps(60);
+        var shop = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open<PopupShop>()!;
+        Steps(60);
+        shop.Buy("bundle_coin_1");
+        Steps(60);
+        var jingle = MusicPlayer.Current!;
+        Assert.Equal("Purchase_Coins", jingle.Name);
+        Steps((int)(jingle.Length * 60));
+        Assert.Equal("Pellowick_Grangery_Social_Loop", MusicPlayer.Current?.Name);
+    }
+
     /// <summary>The popup that sells lets the player go, and the money is not lost.</summary>
     [Fact]
     public void AnAnswerThatComesMuchLaterIsCreditedOnce()
