@@ -134,8 +134,12 @@ public static class CustomLocalization
 
     private static void Begin()
     {
-        var chosen = PlayerData.current is { language: not LanguageType.UNKNOWN and var stored } ? stored : Language;
-        Use(chosen is LanguageType.UNKNOWN ? OfSystem(SystemLanguages.Current) : chosen);
+        if (PlayerData.current is { language: not LanguageType.UNKNOWN and var stored })
+        {
+            LangConfig.Current.Correct(stored);
+            Use(stored);
+        }
+        else Use(Language is LanguageType.UNKNOWN ? OfSystem(SystemLanguages.Current) : Language);
     }
 
     /// <summary>Shows a language on this side only.</summary>

@@ -35,6 +35,9 @@ public sealed class LangConfig
     private static LangConfig? current;
 
     private string curLangCode = "";
+
+    /// <summary>Nothing was stored: it is the first start, or the settings are lost.</summary>
+    private bool isGuessed;
     private JxJSONDict? langKeys;
     private JxJSONList? langJsonData;
 
@@ -112,11 +115,21 @@ public sealed class LangConfig
         EventManager.ExecuteEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT);
     }
 
+    /// <summary>The player's record knows better than a guess.</summary>
+    internal void Correct(LanguageType known)
+    {
+        if (isGuessed && GameLanguage.OfHome(curLangCode).Type != known) Use(GameLanguage.OfDressUp(known).HomeCode);
+    }
+
     /// <summary>The stored language or, at the first start, that of the player's system.</summary>
     private void InitLangCode()
     {
         if (PlayerPrefsUtils<LangConfig>.Get<string>(LangCodeKey, null) is { Length: > 0 } stored) curLangCode = stored;
-        else SetAndSaveLangCode(LangDict.GetValueOrDefault(SystemLanguages.Current, DefaultLangCode), save: true);
+        else
+        {
+            isGuessed = true;
+            SetAndSaveLangCode(LangDict.GetValueOrDefault(SystemLanguages.Current, DefaultLangCode), save: true);
+        }
     }
 
     private void LoadAllLangJson()

@@ -137,6 +137,20 @@ public sealed class TextsTests : GameTest
         Assert.Equal("ja", Texts.Language.Code);
     }
 
+    /// <summary>The window speaks before the record is read.</summary>
+    [Theory]
+    [InlineData(LanguageType.FRENCH, "fr")]
+    [InlineData(LanguageType.DUTCH, "nl")]
+    [InlineData(LanguageType.CHINESE, "zh")]
+    public void WithoutSettingsTheRecordKnowsTheLanguage(LanguageType known, string shown)
+    {
+        SystemLanguages.Current = SystemLanguage.ChineseTraditional;
+        Texts.Load();
+        PlayerData.current = new() { language = known };
+        CustomLocalization.Load();
+        Assert.Equal(shown, Texts.Language.Code);
+    }
+
     [Theory]
     [InlineData("Big Idiot 7", "A friend")]
     [InlineData("Trottelchen", "A friend")]
