@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Velvet.Activities;
-using Velvet.HomeMap;
 using Velvet.Services;
 using Velvet.Sessions;
 

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Levels;

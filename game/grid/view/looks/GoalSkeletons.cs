@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using MySkel;
-using Velvet.Assets;
 using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
