@@ -30,8 +30,9 @@ internal sealed class LevelTorment() : Torment("levels", 360)
     private static readonly OrderedDictionary<string, Func<Stock, Stock, bool>> Changes = new()
     {
         ["enters"] = static (before, after) => after == before,
-        ["moves"] = static (before, after) =>
-            after == before || after == before with { Boosters = before.Boosters - 1, Streak = IsOfGrid(before) ? 0 : before.Streak },
+        ["moves"] = static (before, after) => after == before || (IsOfGrid(before)
+            ? after == before with { Boosters = after.Boosters, Streak = 0 } && before.Boosters - after.Boosters is 0 or 1
+            : after == before with { Boosters = before.Boosters - 1 }),
         ["runs out"] = static (before, after) => after == before || after == before with { Lives = before.Lives - 1 },
         ["is helped on"] = static (before, after) =>
             after == before with { Lives = before.Lives - 1 } || after == before with { Gems = before.Gems - PopupGameOutOfMoves.FullPrice },
@@ -80,6 +81,8 @@ internal sealed class LevelTorment() : Torment("levels", 360)
         var (step, before) = Stock.Read(said[^1]);
         Load(folder);
         last = Stock.Count();
+        // On the house's board a bomb waits until there is room for it, also while the level goes on.
+        if (step is not ("enters" or "moves" or "celebrates") && IsOfGrid(before) && before.Boosters - last.Boosters == 1) before = before with { Boosters = last.Boosters };
         return Changes[step](before, last) ? null : $"{last} after {before}";
     }
 

@@ -70,7 +70,7 @@ public sealed class NPCModel(ToyCarRacingActivityUserModel race)
     }
 
     /// <summary>The others began in the morning, whenever the player came.</summary>
-    private static long BeginOfDay(long time)
+    internal static long BeginOfDay(long time)
     {
         var local = TimeUtil.FromUTCTimestamp(time).ToLocalTime();
         var begin = local.Date.AddHours(TimeManager_N.HourOfCossDay);

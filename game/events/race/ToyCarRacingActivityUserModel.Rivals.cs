@@ -15,10 +15,16 @@ public sealed partial class ToyCarRacingActivityUserModel
         for (var i = 0; i < ToyCarRacingActivityController.NPC_COUNT; i++) npcs.Add(new(this));
     }
 
-    /// <summary>Brings the rivals up to the time of the race.</summary>
+    /// <summary>Brings the rivals up to the time of the race. Each day has rivals of its own, by the levels of the day before, also when nobody has looked since.</summary>
     public void RefreshNPCs()
     {
         var now = Math.Min(lastRefreshTime, endTime);
+        for (var next = NPCModel.BeginOfDay(lastPassTime == 0 ? startTime : lastPassTime) + Day; next <= now; next += Day) DriveTo(next - 1);
+        DriveTo(now);
+    }
+
+    private void DriveTo(long now)
+    {
         FollowDay(now);
         if (ToyCarActivityConfig.Current.GetPlayerGroupConf(lastDayPassedLevelCount) is not { } group) return;
         playerGroupId = group.groupId;

@@ -10,6 +10,7 @@ public sealed partial class ToyCarRacingActivityUserModel : ActivityUserModel
     public const int PersonalAwards = 3, TeamAward = 3;
 
     private const int Cars = 5;
+    private const int Day = 86400;
     private const string NoGroup = "0";
 
     /// <summary>Whom the player drives against, by the last look at the rivals.</summary>
@@ -72,6 +73,8 @@ public sealed partial class ToyCarRacingActivityUserModel : ActivityUserModel
     /// <summary>A level was won; the rivals of tomorrow hear of it.</summary>
     public void CountPassedLevel(long now)
     {
+        // Those of the days until now have not.
+        RefreshNPCs();
         FollowDay(now);
         passedLevelCount++;
     }
@@ -132,7 +135,6 @@ public sealed partial class ToyCarRacingActivityUserModel : ActivityUserModel
     /// <summary>A day without a level counts as one with none.</summary>
     private void FollowDay(long now)
     {
-        const int Day = 86400;
         if (lastPassTime == 0) lastPassTime = startTime;
         if (!TimeManager_N.IsCrossDay(now, lastPassTime, couldBackCross: false)) return;
         lastDayPassedLevelCount = TimeManager_N.IsCrossDay(now, lastPassTime + Day, couldBackCross: false) ? 0 : passedLevelCount;

@@ -142,13 +142,14 @@ public sealed class RaceTests : MapTest
         Assert.Equal(before + coins, User.Cash);
     }
 
-    /// <summary>Staying away wins nothing.</summary>
+    /// <summary>Staying away wins nothing: on the day after many levels they are quick, whoever looks and whenever that is.</summary>
     [Fact]
     public void RivalsDriveToTheEndAlsoWhileTheGameIsClosed()
     {
         Play(Friday);
         Race.Join(1);
-        (Progress.isOpenCutsceneTriggered, Progress.score) = (true, 1);
+        for (var level = 0; level < 12; level++) Progress.CountPassedLevel(Progress.lastRefreshTime);
+        (Progress.isOpenCutsceneTriggered, Progress.score) = (true, 200);
         GameManager_N.Instance!.SaveData();
         Play(Friday.AddDays(5), keepsPlayer: true);
         Steps(70);
