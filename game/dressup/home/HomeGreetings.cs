@@ -15,7 +15,7 @@ public sealed class HomeGreetings : HomeGreeter
     /// <summary>What lies before the player is a greeting, which nobody has asked for.</summary>
     private bool isGreeting;
 
-    /// <summary>For a moment nothing else has greeted, and an offer can.</summary>
+    /// <summary>For a second nothing else has wanted to come: an offer can.</summary>
     private bool isQuiet;
 
     public required GameDressupController Home { get; init; }
