@@ -26,7 +26,6 @@ public sealed partial class PopupShop
             Card = new() { From = 1, To = 1 },
             Keeper = new("Keeper", Pinned(Alignment.UpperCenter, -20, -40, 620, 930)) { Figure = { IsFromHome = true } },
             Offers = [],
-            Currencies = CurrencyBar.ToLookAt(),
         };
         var shop = new SceneObject("PopupShop", At(0, 0, Width, Height))
         {
@@ -65,7 +64,7 @@ public sealed partial class PopupShop
         {
             new Swaying { Rise = 0, Tilt = 1 },
         });
-        shop.Add(popup.Currencies);
+        shop.Add(CurrencyBar.ToLookAt());
         shop.Add(new Ribbon("Title", FromTop(300, 150, 480, Ribbon.Height)) { Key = "shop.title" });
         shop.Add(new PushButton("Premium", ButtonLook.Small(Tint.Purple) with { IconShare = 0.76f }, FromTop(40, 166, 142, 142))
         {

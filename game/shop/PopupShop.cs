@@ -10,16 +10,12 @@ public sealed partial class PopupShop : SellingPopup
     private const int CoinReward = 300;
     private const float ScaleUpTime = 0.5f;
     private const float LaterDelay = 0.05f;
-    private const float CountTime = 0.4f;
 
     /// <summary>The goods of the upper shelf come first.</summary>
     private const int First = 2;
 
     public required Heroine Keeper { get; init; }
     public required List<RectTransform> Offers { get; init; }
-
-    /// <summary>What the player has, over everything that is sold here.</summary>
-    public required CurrencyBar Currencies { get; init; }
 
     protected override string Position => "gem-store";
 
@@ -38,19 +34,16 @@ public sealed partial class PopupShop : SellingPopup
         AdvertisementManager.Instance?.ShowAdFor(
             AdvertisementManager.ClaimOf(new("coin-store", (RewardType.CurrencyCoin, CoinReward))), receipt => Give(receipt));
 
-    /// <summary>The goods leap into their counter, and then out of a gift with all that came along.</summary>
+    /// <summary>The goods leap into the middle, and there out of a gift with all that came along. Counters move when it flies to them, and not before.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
-        if (PlayerData.current is not { } player || Offers.Find(offer => offer.Owner.Name == product.id)?.Owner.Get<Wares>() is not { } wares)
+        if (Offers.Find(offer => offer.Owner.Name == product.id)?.Owner.Get<Wares>() is not { } wares)
         {
             base.OnBought(product);
             return;
         }
-        var isGems = product.pack.Rewards[0].Type is RewardType.CurrencyGem;
-        var pill = isGems ? Currencies.View.gemButton : Currencies.View.coinButton;
-        pill.Number.CountTo(isGems ? player.gemCount : player.cointCount, CountTime, Wares.LeapTime);
         Touches.BlocksTouches = canClose = false;
-        wares.LeapTo(pill.Picture.Rect.Position, () =>
+        wares.LeapTo(Transform.Position, () =>
         {
             Touches.BlocksTouches = canClose = true;
             base.OnBought(product);

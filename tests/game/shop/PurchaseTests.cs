@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using Popup;
+using Velvet.Popups;
 using Velvet.Shop;
 using Velvet.Tests.App;
 
@@ -76,6 +77,23 @@ public sealed class PurchaseTests : SaveTest
         Assert.Equal("Purchase_Coins", jingle.Name);
         Steps((int)(jingle.Length * 60));
         Assert.Equal("Pellowick_Grangery_Social_Loop", MusicPlayer.Current?.Name);
+    }
+
+    /// <summary>They fly to it out of the gift, which comes later.</summary>
+    [Fact]
+    public void TheCounterInTheShopDoesNotMoveBeforeItsGemsFly()
+    {
+        Begin();
+        var shop = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open<PopupShop>()!;
+        Steps(60);
+        var shown = World.First<CurrencyUIView>()!.gemButton.Number;
+        shop.Buy(SixtyGems);
+        for (var step = 0; step < 600 && World.First<PopupReward>() is null; step++)
+        {
+            Steps(1);
+            Assert.Equal(0, shown.Value);
+        }
+        Assert.Equal(60, Player.gemCount);
     }
 
     /// <summary>The popup that sells lets the player go, and the money is not lost.</summary>
