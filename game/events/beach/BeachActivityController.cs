@@ -146,6 +146,8 @@ public sealed partial class BeachActivityController : ActivityController
     public override void OnEnteredMapScene()
     {
         base.OnEnteredMapScene();
+        // Who is there already, or comes from there, needs no invitation.
+        if (UserModel.Current?.CurrentMap == MapType.BeachParty) canAutoShowMainUI = false;
         FollowLevel();
     }
 

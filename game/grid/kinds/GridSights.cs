@@ -5,13 +5,15 @@ namespace Velvet.GridCore;
 /// <summary>What a board has besides plain jellies and bombs. What a level is about comes before what it only contains.</summary>
 public static class GridSights
 {
+    [NamesText] private const string Curtain = "grid.sight.curtain";
+
     [NamesText]
     private static readonly (string Key, Predicate<CellModel> IsAt)[] Table =
     [
         ("grid.sight.door", Piece(ElementType.Door)),
         ("grid.sight.key", Piece(ElementType.Key)),
         ("grid.sight.lock", Piece(ElementType.Lock)),
-        ("grid.sight.curtain", static cell => cell.curtain is not null),
+        (Curtain, static cell => cell.curtain is not null),
         ("grid.sight.fairy", Piece(ElementType.Fairy)),
         ("grid.sight.train-ticket", Piece(ElementType.TrainTicket)),
         ("grid.sight.lawnmower", Piece(ElementType.Lawnmower)),
@@ -76,7 +78,9 @@ public static class GridSights
     public static IEnumerable<Sight> In(GridModel board, GridRange part)
     {
         var cells = board.AllCells(part).Where(static cell => cell.available).ToList();
-        foreach (var (key, isAt) in Table) if (cells.FindAll(isAt) is { Count: > 0 } some) yield return SightAt(key, some);
+        // What hangs behind a closed curtain is told of in a level that shows it.
+        var seen = cells.FindAll(static cell => !cell.IsUnderClosedCurtain);
+        foreach (var (key, isAt) in Table) if ((key == Curtain ? cells : seen).FindAll(isAt) is { Count: > 0 } some) yield return SightAt(key, some);
         foreach (var (key, isSteady) in Borders)
             if (cells.FindAll(cell => HasBorder(board, cell, isSteady)) is { Count: > 0 } some) yield return SightAt(key, some);
     }

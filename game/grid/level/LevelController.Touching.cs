@@ -111,6 +111,8 @@ public sealed partial class LevelController
     {
         var views = CellViews.Of(cell);
         views.Piece?.ShowClickAnim();
+        // One touch does not set it off: it hops for the second.
+        if (piece.isBomb) views.Piece?.ShowJump(toLeft: false, jumpHeightScale: 1);
         views.Cover?.OnClick();
         SoundManager_N.Instance?.PlayTapOnElementSound(piece.type);
     }

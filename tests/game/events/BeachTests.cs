@@ -61,6 +61,21 @@ public sealed class BeachTests : MapTest
     }
 
     [Theory]
+    [InlineData(MapType.Island, true)]
+    [InlineData(MapType.BeachParty, false)]
+    public void WhoComesFromTheBeachIsNotInvitedThere(MapType from, bool isInvited)
+    {
+        Play(FirstOfMonth);
+        Progress.lastAutoShowMainUITime = 1;
+        foreach (var map in new[] { from, MapType.House })
+        {
+            User.CurrentMap = map;
+            Party.OnEnteredMapScene();
+        }
+        Assert.Equal(isInvited, Party.CheckFinalMapSceneAutoShow(MapType.House));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void AStageIsPaidOnceAndLeftOnce(bool isRestarted)

@@ -24,6 +24,18 @@ public sealed class PieceTests : GameTest
     }
 
     [Theory]
+    [InlineData("true", "grid.sight.curtain grid.sight.stone")]
+    [InlineData("false", "grid.sight.curtain")]
+    public void WhatAClosedCurtainHidesIsNotExplained(string isOpen, string sights)
+    {
+        var board = new SmallLevel("_ _ _", "_ _ _", "_ _ _")
+        {
+            [0, 0] = $$"""{ "element": { "type": {{(int)ElementType.Stone}} }, "curtain": { "isOpen": {{isOpen}} } }""",
+        }.Create().currGrid;
+        Assert.Equal(sights, string.Join(' ', GridSights.In(board, board.range).Select(static sight => sight.Key)));
+    }
+
+    [Theory]
     [InlineData(ElementType.Jelly, 0, ElementColor.Red, 5, 1, 0, "JellyRed")]
     [InlineData(ElementType.Bomb, 3, ElementColor.Red, 2, 1, 0, "BombSquare")]
     [InlineData(ElementType.Bomb, 5, ElementColor.Red, 1, 1, 0, "BombDyeRed")]

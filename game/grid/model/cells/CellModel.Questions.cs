@@ -47,10 +47,11 @@ public sealed partial class CellModel
     public bool CanHideMice => element is { type: ElementType.MiceBox, isDead: false };
     public bool CanHideNewMice => CanHideMice && !HasMice && mouseState is not MouseState.MouseMoving;
 
+    public bool IsUnderClosedCurtain => curtain is { isOpen: false };
+
     private bool HasLooseElementOrNone => element is null or { isSteady: false } or { isMovable: true } or { isSwappable: true };
     private bool PassesSideHits => obstacle is null or { isElimBySideElimDown: true };
     private ItemModel? TopPiece => obstacle ?? (ItemModel?)element;
-    private bool IsUnderClosedCurtain => curtain is { isOpen: false };
 
     /// <summary>Some shuffles also take what lies under closed curtains.</summary>
     private bool IsReachable => !IsUnderClosedCurtain || Engine.Instance?.roundInfo.shuffleType is ShuffleType.ContainCellsUnderCurtains;
