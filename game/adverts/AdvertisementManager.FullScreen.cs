@@ -68,7 +68,7 @@ public sealed partial class AdvertisementManager
         {
             MMPTracker.LogEvent("rewarded_show");
             Logger.Info("Show Rewarded Ad");
-            Show(Rewarded, "Show Rewarded Ad", null, onAdFailEvent, () =>
+            Show(Rewarded, "Show Rewarded Ad", null, (Action)TellThereIsNone + onAdFailEvent, () =>
             {
                 YqTracker.Guard(CountReward);
                 onAdSuccessEvent?.Invoke();
@@ -78,7 +78,7 @@ public sealed partial class AdvertisementManager
             return;
         }
         if (onAdFailEvent is not null) onAdFailEvent();
-        else PopupUtility.OpenPopupLiteMessage(Texts.Of("advert.none"));
+        else TellThereIsNone();
         if (DeviceQualifyManager.Instance is { IsLowMemory: false } && World.First<PopupShop>() is null)
             PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
     }
@@ -152,6 +152,8 @@ public sealed partial class AdvertisementManager
         var hasTime = (long)(DateTimeUtility.GetNow() - lastShowFullAdTime).TotalSeconds >= Remote.winGameAdPeriod;
         return Remote.winGameAdType switch { 0 => hasLevels, 1 => hasTime, 2 => hasLevels && hasTime, _ => true };
     }
+
+    private static void TellThereIsNone() => PopupUtility.OpenPopupLiteMessage(Texts.Of("advert.none"));
 
     private bool CanShow(FullScreenAdManager manager) => !IsShowingFullScreen && manager.FindAdvert();
 

@@ -42,6 +42,7 @@ public static class LevelDeal
         if (LevelEngines.Current != board) broughtAlong = null;
         LevelEngines.Current = board;
         Forget();
+        LevelAttempt.Begin(board);
     }
 
     /// <summary>Something from the player's stock lies on the board. It stays the player's until the first move uses it up.</summary>
@@ -68,6 +69,7 @@ public static class LevelDeal
     {
         if (isOver || Won is not null || PlayerData.current is not { } player) return;
         Won = new(LevelEngines.Current?.Title ?? ("level.title", PlayerData.GetLevel()), LevelEngines.Current?.WinBonus ?? 0);
+        LevelAttempt.Win();
         // What falls by itself may win a level before the first move.
         var open = deal ?? Deals.Open(new() { kind = Kind });
         open.pays = Deal.Note(new(Source, (RewardType.CurrencyCoin, Won.Coins), (RewardType.CurrencyGem, BonusPopup.GemsOfWin)));
@@ -91,6 +93,14 @@ public static class LevelDeal
         if (World.First<MovesOnOffer>() is null && !Rehearsal.IsRunning && LevelResults.WouldCostLife) _ = new SceneObject("Moves on offer") { new MovesOnOffer() };
     }
 
+    /// <summary>The offer has gone: from now on closing the game costs the life, also behind an advert.</summary>
+    public static void RefuseMoves()
+    {
+        if (World.First<MovesOnOffer>() is not { } offer) return;
+        World.Destroy(offer.Owner);
+        SetRefusal(true);
+    }
+
     /// <summary>Moves were taken, and are paid with this save.</summary>
     public static void GoOn()
     {
@@ -103,6 +113,7 @@ public static class LevelDeal
     public static void Lose()
     {
         if (PlayerData.current is not { } player) return;
+        LevelAttempt.Fail();
         LevelResults.CountLoss(player);
         GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
         if (LevelEngines.Current is not { TakesLives: false }) player.stamina.Add(-1, ignoreInfinity: false);
@@ -113,6 +124,7 @@ public static class LevelDeal
     public static void GiveBack()
     {
         if (!Rehearsal.IsRunning) LevelEngines.Current?.ReturnStakes();
+        LevelAttempt.Fail();
         Close();
     }
 
@@ -120,6 +132,7 @@ public static class LevelDeal
     public static void Close()
     {
         isOver = true;
+        LevelAttempt.Leave();
         if (deal is { } open) Deals.Drop(open);
         else PlayerFiles.Save();
         deal = null;

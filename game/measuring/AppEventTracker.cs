@@ -6,6 +6,7 @@ namespace Velvet.Measuring;
 /// <summary>Where the game tells what its player does.</summary>
 public static class AppEventTracker
 {
+    /// <summary>What was touched around a level. That one has begun and ended is told apart from it, once an attempt.</summary>
     public static void LogEventLevelStatus(
         int level,
         Feature_LEVEL_TRACKING.TRACKING_TYPE type,
@@ -13,14 +14,8 @@ public static class AppEventTracker
         Feature_LEVEL_TRACKING.TRACKING_BUTTON button,
         Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME booster,
         int turnPlay,
-        int moveCount,
-        DateTime levelStartTime)
-    {
+        int moveCount) =>
         Tracker.LogEvent(new Feature_LEVEL_TRACKING($"{level}", $"{turnPlay}", $"{moveCount}", booster, type, status, button));
-        if (type == Feature_LEVEL_TRACKING.TRACKING_TYPE._start) Tracker.TrackLevelStart(level);
-        else if (status == Feature_LEVEL_TRACKING.TRACKING_STATUS._lose) Tracker.TrackLevelFail(level, turnPlay, levelStartTime);
-        else if (status == Feature_LEVEL_TRACKING.TRACKING_STATUS._win) Tracker.TrackLevelWin(level, levelStartTime);
-    }
 
     public static void LogEventRewardAd(string position, bool result)
     {

@@ -9,8 +9,8 @@ public sealed class AdButtonRemoteConfigHandler : BaseRemoteConfigHandler
 
     public static bool yqbutton_show_ad { get; set; } = true;
 
-    /// <summary>The lowest level.</summary>
-    public static int yqbutton_level { get; set; } = 5;
+    /// <summary>The lowest level, also for those that are forced.</summary>
+    public static int yqbutton_level { get; set; } = 15;
 
     /// <summary>Seconds of play before the first one.</summary>
     public static int yqbutton_playtime { get; set; } = 120;

@@ -11,12 +11,12 @@ public static class AdButtonUtility
 
     static AdButtonUtility() => World.OnReset(static () => startPlayTime = null);
 
-    /// <summary>A forced one only needs an advert and a player who has not paid against them.</summary>
+    /// <summary>A forced one only needs an advert, and a player who is no beginner and has not paid against them.</summary>
     public static bool ReadyToShowAd(bool forceShowAd)
     {
         if (PlayerData.current is not { noAds: false } player || AdvertisementManager.IsFreeAdsTime()) return false;
         if (AdvertisementRemoteConfigHandler.skipfullads || !AdvertisementRemoteConfigHandler.fullAd || !yqbutton_show_ad) return false;
-        if (!AdvertisementManager.IsInterstitialAvailable) return false;
+        if (player.match3Data.level < yqbutton_level || !AdvertisementManager.IsInterstitialAvailable) return false;
         return forceShowAd || IsItsTurn(player);
     }
 
@@ -40,7 +40,7 @@ public static class AdButtonUtility
     private static bool IsItsTurn(PlayerData player)
     {
         var (now, counts) = (DateTimeUtility.GetNow(), player.tempData);
-        if (player.match3Data.level < yqbutton_level || counts.rewardedVideoCount > yqbutton_rewarded || counts.spentIAP > yqbutton_iap) return false;
+        if (counts.rewardedVideoCount > yqbutton_rewarded || counts.spentIAP > yqbutton_iap) return false;
         startPlayTime ??= now;
         if (Math.Abs(Seconds(now.Ticks - startPlayTime.Value.Ticks)) < yqbutton_playtime) return false;
         if (now.Hour < yqbutton_hour_start || now.Hour > yqbutton_hour_end) return false;

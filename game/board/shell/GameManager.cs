@@ -17,9 +17,6 @@ public sealed partial class GameManager : Component
     /// <summary>The player has seen the special offer.</summary>
     public bool m_specialPopchk { get; private set; }
 
-    /// <summary>When the level began, in universal time.</summary>
-    [Fresh] public DateTime startTime { get; set; }
-
     /// <summary>The stage to play; 0 for that of the player, none to wait for whoever starts one.</summary>
     public int? Level { get; init; }
 

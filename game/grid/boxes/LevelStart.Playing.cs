@@ -44,8 +44,7 @@ public sealed partial class LevelStart
             TRACKING_BUTTON._play,
             TRACKING_BOOSTER_NAME.NONE,
             player.match3Data.turnPlay,
-            0,
-            DateTimeUtility.GetNow());
+            0);
         Model.Instance.UpdatePlayerDressupData();
         LevelExit.FadeMusic();
         GameManager_N.Instance?.GotoLevelScene(LevelId, extraMoves);

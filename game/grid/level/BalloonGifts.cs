@@ -2,11 +2,15 @@ using Popup;
 using Velvet.Adverts;
 using Velvet.Measuring;
 using Velvet.Popups;
+using Velvet.Sessions;
 using Yq.Tracker;
 
 namespace Velvet.GridCore;
 
-/// <summary>A balloon comes by with coins after the third move, and with moves when few are left. Who watches an advert gets them.</summary>
+/// <summary>
+/// A balloon comes by with coins after the third move, and with moves when few are left. Who watches an advert gets them.
+/// Whoever has won the last level of this board needs no help.
+/// </summary>
 public sealed class BalloonGifts(LevelController controller)
 {
     private const int FirstBalloonLevel = 15;
@@ -63,6 +67,7 @@ public sealed class BalloonGifts(LevelController controller)
     private void OnM3MoveChange(int remaining)
     {
         if (controller.PlayStep is not LevelPlayStep.Playing || PlayerData.GetLevel() < FirstBalloonLevel) return;
+        if (GameManager_N.Instance?.GameResult is GameResult.Pass) return;
         if (++m3MoveCount == SurpriseMove) SendWhenSeen(CashItem.None);
         else if (remaining == FewMoves) SendWhenSeen(CashItem.ExtraMove);
     }

@@ -64,6 +64,8 @@ public sealed partial class LevelController
         if (PlayStep is not LevelPlayStep.Playing || gemReward > 0) return;
         cashReward = RandomSource.RangeWithEnd(LeastCash, MostCash);
         gemReward = RandomSource.RangeWithEnd(LeastStars, MostStars);
+        AddLevelPlayCount();
+        UpdateLevelLogInfo(LevelLogResult.Succ);
         LevelDeal.Win();
     }
 

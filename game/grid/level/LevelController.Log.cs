@@ -14,10 +14,14 @@ public sealed partial class LevelController
     {
         if (GameManager_N.Instance is not { } game) return;
         var seconds = game.CurrSceneTimeCount;
-        if (game.CurrLevelStatus is { } status) status.PlayTime += Math.Max(0, seconds - levelPlayTimeCount);
+        // From the last goal on the record is that of the next level.
+        if (LevelDeal.Won is null && game.CurrLevelStatus is { } status)
+        {
+            status.PlayTime += Math.Max(0, seconds - levelPlayTimeCount);
+            levelLog.challengeCount = status.PlayCount;
+        }
         levelPlayTimeCount = seconds;
         levelLog.result = result;
-        levelLog.challengeCount = game.CurrLevelStatus?.PlayCount ?? 0;
         levelLog.coinObtained = cashReward;
         levelLog.timePassed = seconds;
         levelLog.currMoves = level.moves;

@@ -1,6 +1,7 @@
 using Popup;
 using Velvet.Activities;
 using Velvet.Sessions;
+using Yq;
 
 namespace Velvet.GridCore;
 
@@ -87,14 +88,21 @@ public sealed partial class LevelController
     private void LoseForGood()
     {
         var isRung = LevelFailState is LevelFailReason.ClockTimeUp;
+        LevelDeal.RefuseMoves();
         LevelEndWithFailure();
         if (isRung) PlayClockTimeOverAnim();
         CallLater(() =>
         {
-            SoundManager_N.Instance?.StopBGMusic();
-            Show<PopupGameLose>(PopupType.PopupGameLose);
-            ClearBoard();
+            AdButtonUtility.ShowAds(true);
+            Attention.WhenFree(this, ShowPopupLose);
         }, isRung ? RingTime : 0);
+    }
+
+    private void ShowPopupLose()
+    {
+        SoundManager_N.Instance?.StopBGMusic();
+        Show<PopupGameLose>(PopupType.PopupGameLose);
+        ClearBoard();
     }
 
     private void PlayClockTimeOverAnim()

@@ -116,7 +116,7 @@ public sealed partial class PopupGameStart
 
     private static void Report(PlayerData player, TRACKING_BUTTON button, TRACKING_BOOSTER_NAME booster) =>
         AppEventTracker.LogEventLevelStatus(
-            player.match3Data.level, TRACKING_TYPE._start, TRACKING_STATUS.NONE, button, booster, player.match3Data.turnPlay, 0, DateTimeUtility.GetNow());
+            player.match3Data.level, TRACKING_TYPE._start, TRACKING_STATUS.NONE, button, booster, player.match3Data.turnPlay, 0);
 
     private static void Note(string what) => YqTracker.CrashlyticsLog("Popup Game Start: " + what);
 }

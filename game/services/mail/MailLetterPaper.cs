@@ -66,7 +66,7 @@ public sealed partial class MailLetterPaper : PopupPanel
             Close();
             return;
         }
-        MailManager.current.Claim(mail);
+        if (!MailManager.current.Claim(mail)) return;
         if (flyProp.item is { type: SysteItemType.Diamond })
         {
             // The coins leave one by one, and from here.

@@ -32,13 +32,23 @@ public sealed partial class MailManager
         if (GetMailData(id) is not { } mail) return;
         mail.IsNew = false;
         UpdateHasMailIDList();
-        if (mail.systemAwardItem?.type == SysteItemType.Energy && User?.EnergyStatus.IsFull == true) ShowFullEnergyAllert();
-        else if (mail.HaveContent) PopupPanelManager.Show<MailLetterPaper>(mail);
+        if (mail.HaveContent) PopupPanelManager.Show<MailLetterPaper>(mail);
         else Claim(mail);
     }
 
     public void Refuse(string id) => DealMail(accept: false, [id]);
-    public void Claim(MailData mail) => DealMail(accept: true, [mail.ID]);
+
+    /// <summary>False when a life is enclosed for which there is no room: then the letter stays.</summary>
+    public bool Claim(MailData mail)
+    {
+        if (mail.systemAwardItem?.type == SysteItemType.Energy && User?.EnergyStatus.IsFull == true)
+        {
+            ShowFullEnergyAllert();
+            return false;
+        }
+        DealMail(accept: true, [mail.ID]);
+        return true;
+    }
 
     /// <summary>Accepts what a tab of the box shows, as far as there is room for lives.</summary>
     public void AcceptAll(MailBoxUI.TabType tab)

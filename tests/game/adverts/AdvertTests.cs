@@ -212,7 +212,11 @@ public sealed class AdvertTests : GameTest
     {
         WallClock.Set(new(2026, 12, 24, 10, 0, 0));
         Load();
-        Assert.True(AdButtonUtility.ReadyToShowAd(forceShowAd: true));
+        foreach (var level in new[] { 14, 15 })
+        {
+            PlayerData.current!.match3Data.level = level;
+            Assert.Equal(level == 15, AdButtonUtility.ReadyToShowAd(forceShowAd: true));
+        }
         foreach (var (seconds, isReady) in new[] { (0, false), (119, false), (121, true) })
         {
             WallClock.Set(new DateTime(2026, 12, 24, 10, 1, 0).AddSeconds(seconds));

@@ -56,6 +56,7 @@ public sealed class LevelPlayTests : GridTest
         var stars = UserModel.Current!.StarInfo.Star;
         var player = Begin(goal: 3);
         player.collectorData.itemCountTmp = 7;
+        GameManager_N.Instance.CurrLevelStatus = UserModel.Current.LevelStatus;
         var finished = new List<(bool IsWon, int MovesLeft)>();
         GlobalEventObserver.FinishLevelEvent += (isWon, left) => finished.Add((isWon, left));
         Drag((3, 3), (2, 3));
@@ -77,7 +78,8 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal(stars + Controller.gemReward, UserModel.Current!.StarInfo.Star);
         Assert.InRange(Controller.gemReward, 2, 5);
         // The next level begins with a record of its own.
-        Assert.Equal((19, 0), (UserModel.Current.CurrMaxLevel, UserModel.Current.LevelStatus.PlayCount));
+        Assert.Equal((19, 0, 0), (UserModel.Current.CurrMaxLevel, UserModel.Current.LevelStatus.PlayCount, UserModel.Current.LevelStatus.PlayTime));
+        Assert.Equal((1, LevelLogResult.Succ), (Controller.levelLog.challengeCount, Controller.levelLog.result));
     }
 
     [Fact]
@@ -117,6 +119,19 @@ public sealed class LevelPlayTests : GridTest
         Controller.OnClickRabbit();
         Until(static () => Controller.IsOperatable());
         Assert.Equal((3, 0), (Level.moves, Controller.levelLog.failedCount));
+    }
+
+    [Theory]
+    [InlineData(GameResult.Pass, false)]
+    [InlineData(GameResult.Fail, true)]
+    [InlineData(GameResult.Quit, true)]
+    public void ABalloonComesToThoseWhoHaveNotJustWon(GameResult last, bool comes)
+    {
+        Begin(goal: 90).match3Data.level = 20;
+        GameManager_N.Instance!.GameResult = last;
+        Steps(300);
+        foreach (var left in new[] { 7, 6, 5 }) Level.moves = left;
+        Assert.Equal(comes, Controller.hotAirBalloon!.Owner.Active);
     }
 
     [Theory]

@@ -25,6 +25,7 @@ public sealed class LevelDealTests : SaveTest
     [InlineData("endless", 5, 1, 1)]
     [InlineData("beach", 5, 1, 1)]
     [InlineData("refused", 4, 1, 1)]
+    [InlineData("behind an advert", 4, 1, 1)]
     [InlineData("won", 5, 1, 2)]
     public void ClosingTheGameCostsWhatRefusingCosts(string moment, int lives, int boosters, int level)
     {
@@ -73,6 +74,31 @@ public sealed class LevelDealTests : SaveTest
         Assert.InRange(Player.piggyBankData.gemCount, 8, 10);
     }
 
+    /// <summary>Also when a board says twice that it begins, and whatever is touched at its end. Levels beside the road have no number to tell.</summary>
+    [Theory]
+    [InlineData("won", false, "level_start level_complete")]
+    [InlineData("lost", false, "level_start level_fail")]
+    [InlineData("stuck", false, "level_start level_fail")]
+    [InlineData("left", false, "level_start")]
+    [InlineData("won", true, "")]
+    public void EachAttemptIsMeasuredOnce(string end, bool isBesideRoad, string told)
+    {
+        Start();
+        var board = new Board { IsBesideRoad = isBesideRoad };
+        for (var i = 0; i < 2; i++) LevelDeal.Begin(board);
+        if (end != "left") LevelDeal.Move();
+        for (var i = 0; i < 2; i++)
+        {
+            if (end == "won") LevelDeal.Win();
+            else if (end == "lost") LevelDeal.Lose();
+            else if (end == "stuck") LevelDeal.GiveBack();
+            else LevelDeal.Close();
+        }
+        string[] names = ["level_start", "level_complete", "level_fail"];
+        Assert.Equal(told, string.Join(' ', ServiceDiary.Lines.Where(static line => line.StartsWith("analytics: level_", StringComparison.Ordinal))
+            .Select(static line => line.Split(' ')[1]).Where(names.Contains)));
+    }
+
     /// <summary>Pieces may still be on their way to the last goal.</summary>
     [Fact]
     public void ALevelThatWasGivenUpIsNotWonAnyMore()
@@ -113,9 +139,10 @@ public sealed class LevelDealTests : SaveTest
         Steps(60);
         adverts.Delay = 10;
         LevelDeal.OfferMoves();
-        if (answer is "watching" or "bored") manager.ShowRewardedAd(null, static () => { });
+        if (answer == "behind an advert") LevelDeal.RefuseMoves();
+        if (answer is "watching" or "bored" or "behind an advert") manager.ShowRewardedAd(null, static () => { });
         Steps(1);
-        Assert.Equal(answer is "watching" or "bored", AdvertisementManager.IsInFront);
+        Assert.Equal(answer is "watching" or "bored" or "behind an advert", AdvertisementManager.IsInFront);
         // It does not begin, and gives up.
         if (answer == "bored") Steps(600);
         if (answer == "helped") LevelDeal.GoOn();

@@ -75,6 +75,23 @@ public sealed class LetterTests : MapTest
         Assert.NotNull(Await(static () => World.First<Alert>()));
     }
 
+    [Fact]
+    public void ALetterWithALifeIsReadAtAnyTimeAndKeptWhileThereIsNoRoom()
+    {
+        Meet();
+        Box.Clear();
+        Receive(JxJSON.Deserialize("""{"mailList": [{"id": "a", "type": 0, "newContent": "A|B", "attachment": "Energy-0-1"}]}""")!);
+        User.EnergyStatus.Energy = EnergyStatus.MaxEnergy;
+        Box.Accept("a");
+        var paper = Await(static () => World.First<MailLetterPaper>() is { } open && !open.IsShowingOrHiding() ? open : null);
+        paper.OnClaim();
+        Assert.NotNull(Await(static () => World.First<Alert>()));
+        Assert.Equal((1, false), (Box.MailDatas.Count, paper.IsHiding()));
+        User.EnergyStatus.Energy--;
+        paper.OnClaim();
+        Assert.Equal((0, true), (Box.MailDatas.Count, User.EnergyStatus.IsFull));
+    }
+
     /// <summary>One asks every third day, also while lives wait that aren't needed. From the first friend on lives are sent and asked for, until ten notes wait.</summary>
     [Fact]
     public void NeighboursBecomeFriendsOneAfterTheOther()

@@ -174,8 +174,7 @@ public sealed partial class MatchManager : ILevelEngine
             button,
             booster,
             PlayerData.current?.match3Data.turnPlay ?? 0,
-            MovesLeft ?? 0,
-            GameManager.Instance.startTime.ToLocalTime());
+            MovesLeft ?? 0);
     }
 
     public void TakeLoss() => SetMatchState(MatchState.GameFail);

@@ -57,8 +57,6 @@ public sealed partial class MatchManager
         StartRoutine(RegenMatches(stage));
         BoardPosionSetting();
         SetMatchState(MatchState.PrepareGame);
-        GameManager.Instance.startTime = WallClock.UtcNow;
-        if (PlayerData.current is { } player) player.match3Data.turnPlay++;
         Measure(Analytics.Feature_LEVEL_TRACKING.TRACKING_TYPE._start, default);
         ShowGoals();
     }

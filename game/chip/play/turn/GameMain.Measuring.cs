@@ -6,9 +6,8 @@ namespace Velvet.ChipCore;
 /// <summary>Tells measuring how levels begin and end.</summary>
 public sealed partial class GameMain
 {
-    /// <summary>The player's number of this level, and when it began.</summary>
+    /// <summary>The player's number of this level.</summary>
     private int level;
-    private DateTime startTime;
 
     public void Report(TRACKING_STATUS status, TRACKING_BUTTON button) => Measure(TRACKING_TYPE._end, status, button);
 
@@ -16,11 +15,10 @@ public sealed partial class GameMain
 
     private void MeasureStart()
     {
-        (level, startTime) = (PlayerData.GetLevel(), WallClock.UtcNow);
-        if (PlayerData.current is { } player) player.match3Data.turnPlay++;
+        level = PlayerData.GetLevel();
         Measure(TRACKING_TYPE._start, default);
     }
 
     private void Measure(TRACKING_TYPE type, TRACKING_STATUS status, TRACKING_BUTTON button = default) => AppEventTracker.LogEventLevelStatus(
-        level, type, status, button, default, PlayerData.current?.match3Data.turnPlay ?? 0, isGameResult ? remainMoveCount : moveCount, startTime.ToLocalTime());
+        level, type, status, button, default, PlayerData.current?.match3Data.turnPlay ?? 0, isGameResult ? remainMoveCount : moveCount);
 }

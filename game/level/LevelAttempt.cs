@@ -1,0 +1,36 @@
+using Yq.Tracker;
+
+namespace Velvet.Levels;
+
+/// <summary>Tells measuring of each attempt at a level of the road that it has begun, and how it has ended: once, whatever the player touches meanwhile.</summary>
+internal static class LevelAttempt
+{
+    private static (ILevelEngine Board, int Level, DateTime Since)? open;
+
+    static LevelAttempt() => World.OnReset(Leave);
+
+    /// <summary>A board may say so twice, while it is built and when it begins.</summary>
+    public static void Begin(ILevelEngine board)
+    {
+        if (Rehearsal.IsRunning || board.IsBesideRoad || open?.Board == board || PlayerData.current is not { } player) return;
+        open = (board, player.match3Data.level, DateTimeUtility.GetNow());
+        player.match3Data.turnPlay++;
+        Tracker.TrackLevelStart(player.match3Data.level);
+    }
+
+    /// <summary>Before the next level is the player's.</summary>
+    public static void Win()
+    {
+        if (open is var (_, level, since)) Tracker.TrackLevelWin(level, since);
+        Leave();
+    }
+
+    public static void Fail()
+    {
+        if (open is var (_, level, since)) Tracker.TrackLevelFail(level, PlayerData.current?.match3Data.turnPlay ?? 0, since);
+        Leave();
+    }
+
+    /// <summary>Without a result.</summary>
+    public static void Leave() => open = null;
+}
