@@ -35,6 +35,8 @@ public sealed class AdvertTests : GameTest
         Manager.ShowRewardedAd(() => heard.Add("paid"), () => heard.Add("failed"));
         Steps(10);
         Assert.Equal(expected, Heard);
+        // One that does not begin says so.
+        Assert.Equal(expected == "failed", PopupSystem.Instance!.addOnTransform.GetChild(0).Owner.Active);
         Assert.Equal(expected == "paid" ? 1 : 0, PlayerData.current.tempData.rewardedVideoCount);
         Assert.True(AdvertisementManager.IsRewardedVideoAvailable);
     }
