@@ -1,3 +1,4 @@
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;
@@ -110,6 +111,7 @@ internal static class BoardScreen
         {
             var booster = (CashItem)i;
             tray.Cards[i].Clicked.Add(() => UIGamePlay.Instance.Press(booster));
+            tray.Cards[i].Add(new RewardHome(BoosterWords.Of(booster).Reward!.Value));
         }
         return tray;
     }

@@ -8,7 +8,7 @@ public static class RewardFlight
 {
     private const float Interval = 0.15f;
 
-    /// <summary>Coins, gems and lives go at once to their counters, the others one after another into the corner of the boosters.</summary>
+    /// <summary>Coins, gems and lives go at once to their counters, the others one after another to their homes, or into the corner of the boosters.</summary>
     public static void Begin(IReadOnlyList<RewardItemController> items)
     {
         var popups = PopupSystem.Instance!;
@@ -27,7 +27,15 @@ public static class RewardFlight
         var corner = screen.PointToWorld(new(screen.Width / 2 - 58, 52 - screen.Height / 2));
         foreach (var item in items.Where(static item => !item.type.IsCurrency()))
         {
-            item.CollectWithTarget(corner);
+            if (RewardHome.Of(item.type) is { } home)
+            {
+                item.CompleteAction += () =>
+                {
+                    if (home != null) home.Take();
+                };
+                item.CollectWithTarget(PopupSystem.PlaceFor(screen, home.Transform.Position));
+            }
+            else item.CollectWithTarget(corner);
             yield return Wait.Seconds(Interval);
         }
     }

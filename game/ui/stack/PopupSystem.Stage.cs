@@ -26,11 +26,14 @@ public sealed partial class PopupSystem
         }
     }
 
-    /// <summary>Where an onlooker sees what lies at a place: the scene's camera shows elsewhere what the popups' camera shows.</summary>
-    public static Vector3 PlaceFor(Transform onlooker, Vector3 place) =>
-        IsAmongPopups(place) && !IsAmongPopups(onlooker.Position) && Instance is { } popups && Camera.Main is { } scene
-            ? scene.ScreenToWorld(popups.popupCamera.WorldToScreen(place))
-            : place;
+    /// <summary>Where an onlooker sees what lies at a place: the cameras of scene and popups show the same point of the screen at different places.</summary>
+    public static Vector3 PlaceFor(Transform onlooker, Vector3 place)
+    {
+        var isAmongPopups = IsAmongPopups(place);
+        if (isAmongPopups == IsAmongPopups(onlooker.Position) || Instance is not { } popups || Camera.Main is not { } scene) return place;
+        var (from, to) = isAmongPopups ? (popups.popupCamera, scene) : (scene, popups.popupCamera);
+        return to.ScreenToWorld(from.WorldToScreen(place));
+    }
 
     private static bool IsAmongPopups(Vector3 place) => place.Y > Place.Y / 2;
 

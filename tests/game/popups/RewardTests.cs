@@ -74,4 +74,20 @@ public sealed class RewardTests : GameTest
         Assert.Empty(World.All<RewardItemController>().ToList());
         Assert.Empty(Errors);
     }
+
+    /// <summary>The popups have a camera of their own, so the card lies elsewhere in the world than where it is seen.</summary>
+    [Fact]
+    public void WhatHasAHomeOnTheScreenLandsOnIt()
+    {
+        _ = new SceneObject("Card", new Transform { LocalPosition = new(3, -4) }) { new RewardHome(RewardType.IngameBoosterHammer) };
+        Steps(1);
+        var (hammer, bomb) = (new RewardItemController(RewardType.IngameBoosterHammer, 1), new RewardItemController(RewardType.IngameBoosterBomb, 1));
+        var landed = new List<Vector2>();
+        foreach (var item in new[] { hammer, bomb })
+            item.CompleteAction = () => landed.Add(PopupSystem.Instance!.popupCamera.WorldToScreen(item.Transform.Position).XY);
+        RewardFlight.Begin([hammer, bomb]);
+        Steps(90);
+        var card = Camera.Main!.WorldToScreen(new(3, -4)).XY;
+        Assert.Equal([true, false], landed.Select(place => (place - card).Length < 2));
+    }
 }

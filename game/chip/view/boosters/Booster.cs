@@ -1,5 +1,6 @@
 using System.Collections;
 using Popup;
+using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -42,6 +43,7 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
     protected override void OnCreate()
     {
         card.Clicked.Add(UseBooster);
+        card.Add(new RewardHome(BoosterWords.Of(type)!.Reward!.Value));
         UIManager.eventCancelBooster.Add(CancelBooster);
     }
 

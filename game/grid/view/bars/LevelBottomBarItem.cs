@@ -1,4 +1,5 @@
 using Popup;
+using Velvet.Popups;
 using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 
@@ -51,6 +52,7 @@ public sealed class LevelBottomBarItem : Component
     {
         var item = new LevelBottomBarItem(type, picture);
         item.place.Add(new SceneObject($"{type}", At(0, 0, Size, Size)) { item, new SceneObject("Card", item.card) { item.button, item.stock, item.more } });
+        if (BoosterWords.Of(type)?.Reward is { } reward) item.card.Owner.Add(new RewardHome(reward));
         return item.place;
     }
 
