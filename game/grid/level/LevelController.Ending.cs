@@ -20,7 +20,7 @@ public sealed partial class LevelController
     /// <summary>So many levels show their finale to the end: who is still busy with the board would skip it by chance.</summary>
     private const int LastWatchedLevel = 4;
 
-    /// <summary>Words of praise are read to their end.</summary>
+    /// <summary>Words of praise stay so long, or until a touch.</summary>
     private float praiseEnds;
     private ComboAnim? praise;
 
@@ -55,7 +55,7 @@ public sealed partial class LevelController
         if (PlayStep is not LevelPlayStep.JammingTime || isOver) return;
         AddCash(Engine.Instance!.SkipJammingTime());
         EffectController.current?.ClearAllEffect();
-        EndAWinningGame();
+        EndAWinningGame(lastLook: 0);
     }
 
     /// <summary>The last goal is met, also while pieces still fall. Draws what the win pays.</summary>
@@ -84,7 +84,9 @@ public sealed partial class LevelController
 
     private IEnumerator DelayShowWin()
     {
-        yield return Wait.Seconds(MathF.Max(FirstLook, praiseEnds - TimeCount));
+        yield return Wait.Seconds(FirstLook);
+        yield return Wait.Until(() => TimeCount >= praiseEnds || Pointer.WentDown);
+        praise?.Hide();
         yield return Wait.Until(static () => !Attention.IsElsewhere);
         StopGuideActions();
         GlobalEventObserver.InvokeBonusTimeEvent();
@@ -99,7 +101,7 @@ public sealed partial class LevelController
     }
 
     /// <summary>All bombs are gone: the party, once.</summary>
-    private void EndAWinningGame()
+    private void EndAWinningGame(float lastLook = LastLook)
     {
         if (isOver) return;
         isOver = true;
@@ -109,7 +111,7 @@ public sealed partial class LevelController
         EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, cashReward);
         cashReward = LevelDeal.Raise(cashReward);
         PopupSystem.Prepare(PopupType.PopupGameWin);
-        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(ShowPopupWin)), LastLook);
+        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(ShowPopupWin)), lastLook);
     }
 
     private void ShowPopupWin()

@@ -7,10 +7,9 @@ namespace Velvet.Levels;
 /// <summary>Drops in at the start of a level, tells its goals and lifts away; then play begins.</summary>
 public sealed partial class PopupGameMessageStart : PassingPopup
 {
-    private const float DelayTime = 0.3f;
-    private const float DropTime = 0.5f;
-    private const float IdleTime = 1;
-    private const float LiftTime = 0.35f;
+    private const float DropTime = 0.35f;
+    private const float IdleTime = 0.8f;
+    private const float LiftTime = 0.25f;
     private const float Height = 1500;
 
     public required GoalRow Goals { get; init; }
@@ -30,7 +29,7 @@ public sealed partial class PopupGameMessageStart : PassingPopup
     {
         base.Show();
         Banner.AnchoredPosition = new(0, Height);
-        Tween.MoveAnchoredY(Banner, 0, DropTime).Ease(Ease.OutBack).Delay(DelayTime);
+        Tween.MoveAnchoredY(Banner, 0, DropTime).Ease(Ease.OutBack);
         StartRoutine(Play());
     }
 
@@ -43,7 +42,7 @@ public sealed partial class PopupGameMessageStart : PassingPopup
 
     private IEnumerator Play()
     {
-        yield return Wait.Seconds(DelayTime + DropTime);
+        yield return Wait.Seconds(DropTime);
         yield return Stay(IdleTime);
         // What the player brings along is handed over when the change of scenes is over.
         yield return Wait.Until(static () => !LoadSceneUtility.IsLoading);

@@ -12,7 +12,7 @@ public abstract class BonusPopup : CardPopup
 
     private const float FadeTime = 0.5f;
     private const float CoinFlyingTime = 0.5f;
-    private const float CoinFlyingInterval = 0.07f;
+    private const float CoinFlyingInterval = 0.05f;
     private const float CountTime = 1.2f;
 
     /// <summary>The last coin has landed, and the counters have hopped.</summary>

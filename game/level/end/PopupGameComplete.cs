@@ -10,7 +10,7 @@ public sealed partial class PopupGameComplete : PassingPopup
     private const float Length = 3.5f;
 
     /// <summary>So long nobody waves it on by chance, still busy with the board.</summary>
-    private const float FirstLook = 0.9f;
+    private const float FirstLook = 0.5f;
     private const float CheerPause = 0.75f;
     private const float FadeInTime = 0.6f, FadeOutTime = 0.2f;
 
@@ -42,6 +42,7 @@ public sealed partial class PopupGameComplete : PassingPopup
         levelCompleteEffect.Play(level);
         Tween.Fade(Shade, 0, TextEffectLevelComplete.LiftDuration).Delay(TextEffectLevelComplete.LiftDelay);
         yield return Wait.Seconds(FirstLook);
+        ForgetTouches();
         yield return Stay(Length - FirstLook);
         Leave();
     }

@@ -9,6 +9,9 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
     private const int Gems = 5;
     private const float FadeTime = 0.5f, MoveTime = 0.5f, MoveInterval = 0.2f, Rest = 0.9f;
 
+    /// <summary>Who has seen enough does not wait for its fading.</summary>
+    private const float QuickFadeTime = 0.2f;
+
     private PigMeal meal;
 
     public required FadeGroup Group { get; init; }
@@ -47,10 +50,11 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
         foreach (var gem in collectGemTransforms) gem.Item.Active = false;
         PopupAnimationUtility.AnimateAlpha(Group, Ease.InOutQuad, 0, 1, FadeTime);
         StartRoutine(Collect());
+        StartRoutine(Pass());
     }
 
     public override void Close(bool forceDestroying) =>
-        PopupAnimationUtility.AnimateAlpha(Group, Ease.InOutQuad, 1, 0, FadeTime).Then(() =>
+        PopupAnimationUtility.AnimateAlpha(Group, Ease.InOutQuad, 1, 0, IsWavedOn ? QuickFadeTime : FadeTime).Then(() =>
         {
             TerminateInternal(forceDestroying);
             if (forceDestroying) PostAnimateHideEvent?.Invoke();
@@ -67,7 +71,13 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
             bonusText.Item.Active = i < Gems - 1;
             yield return Wait.Seconds(MoveInterval);
         }
-        yield return Stay(MoveTime + Rest);
+    }
+
+    /// <summary>The gems are in the pig already: a touch does not wait for those that still fly.</summary>
+    private IEnumerator Pass()
+    {
+        yield return Wait.Seconds(FadeTime);
+        yield return Stay(MoveInterval * Gems + MoveTime + Rest);
         Leave();
     }
 

@@ -13,7 +13,7 @@ public sealed partial class LoadingScreenController : Component, ICurtain
     private const float FadeOutTime = 0.35f;
 
     /// <summary>The tip comes as soon as the curtain is behind it, stays a little longer than the loading, and is gone when the curtain opens.</summary>
-    private const float TipDelay = 0.6f;
+    private const float TipDelay = 0.35f;
     private const float ReadingTime = RewindParticleSystem.maxTime - FadeInTime - 0.4f;
 
     /// <summary>A curtain that is drawn less than this shows the scene.</summary>

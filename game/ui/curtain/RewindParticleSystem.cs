@@ -5,10 +5,10 @@ namespace Velvet.Ui;
 /// <summary>A gust of petals that draws the curtain, and that blows backwards to open it: all of it is where its time puts it.</summary>
 public sealed class RewindParticleSystem : Component
 {
-    public const float maxTime = 1.5f;
+    public const float maxTime = 1;
 
     /// <summary>The curtain moves with the beginning of a gust, forwards and backwards.</summary>
-    private const float CurtainTime = 0.9f;
+    private const float CurtainTime = 0.6f;
 
     /// <summary>The same gust at each change of scenes; from the right it is not the mirror of the left one.</summary>
     private const int Seed = 1;

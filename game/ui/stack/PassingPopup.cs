@@ -3,22 +3,25 @@ namespace Popup;
 /// <summary>A popup that goes by itself. A touch anywhere, or the back key, lets it go as soon as it has been seen.</summary>
 public abstract class PassingPopup : PopupBase
 {
-    private bool isWavedOn;
+    /// <summary>The player has seen enough.</summary>
+    protected bool IsWavedOn { get; private set; }
 
     public override void Show()
     {
-        canClose = false;
+        canClose = IsWavedOn = false;
         PopupSystem.Instance?.SetBackBlockerPressedEventOfCurrentPopup(GoBack);
     }
 
-    public override void GoBack() => isWavedOn = true;
+    public override void GoBack() => IsWavedOn = true;
+
+    /// <summary>What was touched until now was meant for something else.</summary>
+    protected void ForgetTouches() => IsWavedOn = false;
 
     /// <summary>Waits for its time, or for a touch, and until nothing lies over it.</summary>
     protected Wait Stay(float seconds)
     {
         var end = Clock.Now + seconds;
-        isWavedOn = false;
-        return Wait.Until(() => (isWavedOn || Clock.Now >= end) && PopupSystem.Instance?.IsOnTop(this) is true);
+        return Wait.Until(() => (IsWavedOn || Clock.Now >= end) && PopupSystem.Instance?.IsOnTop(this) is true);
     }
 
     protected void Leave()

@@ -1,3 +1,4 @@
+using Popup;
 using Velvet.ChipCore;
 
 namespace Velvet.Tests.Chip;
@@ -10,6 +11,8 @@ public sealed class RoadTests : ChipTest
     {
         Play([["r", "_:O5", "g"]], GoalTarget.Lanternway, "O5:2", road: "00:20");
         MapData.ReceiveServerMapData([Board(1), Board(2)]);
+        // Without a move the first game may be lost by now.
+        PopupSystem.Instance!.CloseAllPopupsImmediately();
         Level.StartProto(1);
         for (var step = 0; step < 3000 && BoardManager.main.CurrentMapIndex == 0; step++) Steps(1);
 

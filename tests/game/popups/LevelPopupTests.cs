@@ -61,6 +61,7 @@ public sealed class LevelPopupTests : GameTest
     [Theory]
     [InlineData(PopupType.PopupGameComplete)]
     [InlineData(PopupType.PopupGameMessageStart)]
+    [InlineData(PopupType.PopupPiggyBankCollect)]
     public void WhatGoesByItselfGoesSoonerWithATouch(PopupType type) => Assert.InRange(SecondsOf(type, isTouched: true), 0.5f, SecondsOf(type, isTouched: false) - 0.5f);
 
     [Theory]

@@ -11,6 +11,9 @@ public sealed partial class MatchManager
 
     private Routine? startBonusTime;
 
+    /// <summary>Who has skipped the rest does not look at the board any longer.</summary>
+    private bool isSkipped;
+
     /// <summary>Bonus pieces on their way.</summary>
     private int createCnt;
 
@@ -26,6 +29,7 @@ public sealed partial class MatchManager
     public void StopBonusTime()
     {
         StopRoutine(startBonusTime);
+        isSkipped = true;
         SetMatchState(MatchState.GameClear);
     }
 

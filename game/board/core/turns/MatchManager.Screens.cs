@@ -144,7 +144,7 @@ public sealed partial class MatchManager : ILevelEngine
         gemRound.SoundManager.StopBGM(useFade: true, fadetime: LastLook);
         Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
         PopupSystem.Prepare(PopupType.PopupGameWin);
-        CallLater(() => Attention.WhenFree(this, static () => LevelAdverts.BeforeParty(OpenWin)), LastLook);
+        CallLater(() => Attention.WhenFree(this, static () => LevelAdverts.BeforeParty(OpenWin)), isSkipped ? 0 : LastLook);
     }
 
     private static void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(LevelDeal.Raise(BonusFor(GameManager.RemainingMove)));

@@ -72,7 +72,7 @@ public sealed partial class MatchManager
     private void VariableInit()
     {
         (ComboCnt, ComboCntForBonusTime, bonusTime10ComboAddBlock, bonusTime20ComboAddBlock) = (1, 1, false, false);
-        (GameScore, isSwitching, isWon) = (0, false, false);
+        (GameScore, isSwitching, isWon, isSkipped) = (0, false, false, false);
         StopAllRoutines();
         step = null;
         AbilityManager.Instance.StopAllRoutines();

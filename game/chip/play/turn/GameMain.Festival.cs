@@ -10,6 +10,9 @@ public sealed partial class GameMain
     private const float BetweenBlasts = 0.15f;
     private const float BetweenPasses = 0.4f;
 
+    /// <summary>Seconds after which the words of praise leave; the show begins below them.</summary>
+    private const float WordsTime = 2.4f;
+
     /// <summary>Seconds between the last burst and the party.</summary>
     private const float LastLook = 0.5f;
 
@@ -36,7 +39,7 @@ public sealed partial class GameMain
         festivalCoroutine.Stop();
         currentBonusCoin = BonusOfWin + remainMoveCount * BonusOfMove;
         foreach (var coin in World.All<ThrownBonusCoin>().ToList()) SpawnPool.Despawn(coin.Owner);
-        EndFestival();
+        EndFestival(lastLook: 0);
     }
 
     public void Cheer() => StartRoutine(Hop());
@@ -54,7 +57,20 @@ public sealed partial class GameMain
     private void StartFestival()
     {
         currentBonusCoin = arrivedBonusCoin = BonusOfWin;
-        Show<PopupGameComplete>(PopupType.PopupGameComplete).PreAnimateHideEvent = () => festivalCoroutine = StartRoutine(ProcessSweetFestival());
+        var words = Show<PopupGameComplete>(PopupType.PopupGameComplete);
+        var hasBegun = false;
+        words.PreAnimateHideEvent = Begin;
+        CallLater(() =>
+        {
+            if (PopupSystem.Instance?.IsOnTop(words) is true) Begin();
+        }, WordsTime);
+
+        void Begin()
+        {
+            if (hasBegun) return;
+            hasBegun = true;
+            festivalCoroutine = StartRoutine(ProcessSweetFestival());
+        }
     }
 
     private IEnumerator ProcessSweetFestival()
@@ -113,7 +129,7 @@ public sealed partial class GameMain
         ChipPools.Take(ChipPools.Effects, "BonusCoin")?.Get<ThrownBonusCoin>()?.Play(from, Match3GameUI.Instance.GetBonusCoinGameCameraPosition());
     }
 
-    private void EndFestival()
+    private void EndFestival(float lastLook = LastLook)
     {
         festivalCoroutine = null;
         isBonusTime = false;
@@ -122,7 +138,7 @@ public sealed partial class GameMain
         Match3GameUI.Instance.OnFestivalEnd();
         gemRound.SoundManager.StopBGM(true, 0.5f);
         PopupSystem.Prepare(PopupType.PopupGameWin);
-        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(OpenWin)), LastLook);
+        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(OpenWin)), lastLook);
     }
 
     private void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(currentBonusCoin);
