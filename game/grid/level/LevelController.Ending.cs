@@ -110,7 +110,6 @@ public sealed partial class LevelController
         ActivityManager.Instance?.OnLevelComplete();
         EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, cashReward);
         cashReward = LevelDeal.Raise(cashReward);
-        PopupSystem.Prepare(PopupType.PopupGameWin);
         CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(ShowPopupWin)), lastLook);
     }
 

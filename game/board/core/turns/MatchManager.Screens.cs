@@ -143,7 +143,6 @@ public sealed partial class MatchManager : ILevelEngine
         isWon = true;
         gemRound.SoundManager.StopBGM(useFade: true, fadetime: LastLook);
         Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
-        PopupSystem.Prepare(PopupType.PopupGameWin);
         CallLater(() => Attention.WhenFree(this, static () => LevelAdverts.BeforeParty(OpenWin)), isSkipped ? 0 : LastLook);
     }
 

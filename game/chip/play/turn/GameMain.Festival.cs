@@ -137,7 +137,6 @@ public sealed partial class GameMain
         Measure(Analytics.Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Analytics.Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
         Match3GameUI.Instance.OnFestivalEnd();
         gemRound.SoundManager.StopBGM(true, 0.5f);
-        PopupSystem.Prepare(PopupType.PopupGameWin);
         CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(OpenWin)), lastLook);
     }
 
