@@ -20,6 +20,7 @@ internal static class HillLifePage
         ("name", static () => PopupPanelManager.Show<InputNameBox>("C4")),
         ("people", static () => PopupPanelManager.Show<CharacterScreen>()),
         ("knock", static () => KnockAtNext()),
+        ("room done", static () => FinishRoom()),
     ];
 
     private static int knocks, said;
@@ -44,6 +45,13 @@ internal static class HillLifePage
         var answers = ClickFeedbackConfig.Current.All.Where(static answer => MapScreen.Current?.Find(answer.objId) is not null).ToList();
         var answer = answers[knocks++ % answers.Count];
         Knock.All[answer.RandomCutsceneId()].Play(MapScreen.Current!.Find(answer.objId)!);
+    }
+
+    private static void FinishRoom()
+    {
+        if (MapScreen.Current is not { } map) return;
+        map.ShowHud(false);
+        map.StartRoutine(RoomCompeleteBox.Open("Entrance", null, () => map.ShowHud(true)));
     }
 
     private static void HideEggs()

@@ -11,7 +11,7 @@ public sealed class AnimateController : StoryPlayer
         ["sign-painter"] = static () => new SignPainter(),
     };
 
-    private const float TextDelay = 0.7f;
+    private const float TextDelay = 0.7f, StepBackTime = 0.45f;
 
     private AnimateData data = new();
     private int currentIdx;
@@ -19,6 +19,9 @@ public sealed class AnimateController : StoryPlayer
 
     public required SceneObject Holder { get; init; }
     public required Panel Card { get; init; }
+
+    /// <summary>What the view moves over: the place, and the thing before it.</summary>
+    private RectTransform[] Layers => [Stage.Picture.Rect, animator!.Rect];
 
     protected override float Interval => 0.015f;
     protected override bool CanHurry => false;
@@ -42,11 +45,17 @@ public sealed class AnimateController : StoryPlayer
         Card.Item.Active = false;
         if (animator is not null) World.Destroy(animator.Item);
         Holder.Add(animator = Things[item.item]());
+        foreach (var layer in Layers) (layer.LocalScale, layer.AnchoredPosition) = (new(animator.View.Zoom, animator.View.Zoom, 1), new(0, -animator.View.Below));
         animator.StartAnimate(() => Speak(item));
     }
 
     private void Speak(AnimateItemData item)
     {
+        foreach (var layer in Layers)
+        {
+            Tween.Scale(layer, 1, StepBackTime).Ease(Ease.InOutSine);
+            Tween.MoveAnchored(layer, Vector2.Zero, StepBackTime).Ease(Ease.InOutSine);
+        }
         Card.Item.Active = true;
         Write([Line(item.contentId)], [.. item.buttonContentId.Select(Line)], TextDelay);
     }

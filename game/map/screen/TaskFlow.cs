@@ -94,7 +94,7 @@ public sealed class TaskFlow : Component
         // What a task opens lies on the other map: its end is told there.
         if (things.Count == 0 && user.CurrentTopMap() is var top && top != user.CurrentMap)
         {
-            if (Finished(user, task) is { } left) yield return Celebrate(left);
+            if (Finished(user, task) is { } left) yield return Celebrate(left, null);
             Map.TravelTo(top);
             yield break;
         }
@@ -107,7 +107,7 @@ public sealed class TaskFlow : Component
         Builders.MarkSeen(user, task.id);
         if (Finished(user, task) is { } area)
         {
-            if (Map.IsHere(task.id)) yield return Celebrate(area);
+            if (Map.IsHere(task.id)) yield return Celebrate(area, things is [var latest, ..] ? MapPlaces.Of(latest.id) : null);
             if (AreaConfig.Current.items.Find(next => Map.IsHere(next.activeTask) && user.GetTaskInfo(next.activeTask).Status == TaskStatus.Active) is { } next)
                 yield return Open(next);
         }
@@ -156,11 +156,11 @@ public sealed class TaskFlow : Component
         AreaConfig.Current.GetItem(task.areaId) is { } area && area.finishTasks.Contains(task.id) && area.IsFinished(user)
         && !area.finishTasks.Exists(other => other != task.id && user.EndedBuilds.Contains(other)) ? area : null;
 
-    private static IEnumerator Celebrate(AreaItem area)
+    private static IEnumerator Celebrate(AreaItem area, MapPlace? latest)
     {
         yield return Map.Camera.LookAtAll(GlideTime);
         var isOver = false;
-        yield return RoomCompeleteBox.Open(area.id, () => isOver = true);
+        yield return RoomCompeleteBox.Open(area.id, latest, () => isOver = true);
         yield return Wait.Until(() => isOver);
     }
 

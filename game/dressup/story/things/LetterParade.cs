@@ -34,6 +34,9 @@ public sealed class LetterParade : AnimatorItemHandler
         crumb.Item.Active = false;
     }
 
+    /// <summary>There is nothing to see below the counter.</summary>
+    public override (float Zoom, float Below) View => (1.35f, 230);
+
     protected override Tween Animate()
     {
         letter.Transform.LocalScale = new(0.4f, 0.4f, 1);
