@@ -66,5 +66,6 @@ public sealed class FirstSight : Component
         if (view.Item.Transform.Parent is null) PopupSystem.Instance?.addOnTransform.Owner.Add(view);
         (told, readFor) = (Board + sight.Key, 0);
         view.Tell(placeOf(sight), sight.Key, board?.Invoke());
+        if (sight.Name.Length > 0) view.Name(placeOf(sight), sight.Name);
     }
 }

@@ -3,6 +3,9 @@ namespace Velvet.Tutorials;
 /// <summary>Something that is explained when a player first sees it: the line about it, and the cells that have it, by column and row.</summary>
 public readonly record struct Sight([property: NamesText] string Key, IReadOnlyList<Vector2> Cells)
 {
+    /// <summary>What it is called, told beside it; empty for what needs no name.</summary>
+    [NamesText] public string Name { get; init; } = "";
+
     /// <summary>From the middle of a cell to those of its neighbours, also at its corners.</summary>
     private const float Near = 1.5f;
 

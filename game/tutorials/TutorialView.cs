@@ -20,6 +20,9 @@ public sealed partial class TutorialView : Part
     /// <summary>From her middle to what she stands above, with the room for that button, and to what she stands below.</summary>
     private const float ToLower = 400, ToUpper = 350;
 
+    /// <summary>Between the light and the name of what stands in it.</summary>
+    private const float NameGap = 20;
+
     /// <summary>Below this the hand comes from above.</summary>
     private const float LowestHand = -620;
 
@@ -28,10 +31,10 @@ public sealed partial class TutorialView : Part
     private const float WipeFade = 0.2f;
 
     /// <summary>The colour of what matters in a text.</summary>
-    private const string Highlight = "ff8400";
+    private const string Highlight = "D8387C";
 
     /// <summary>The bubble's height with one line; what does not fit gets a second one.</summary>
-    private const float OneLine = 150, TwoLines = 210;
+    private const float OneLine = 170, TwoLines = 230;
 
     private readonly Icon hand = new("Hand", "icons/hand-up", At(0, 0, 150, 150));
     private readonly RectTransform friend = At(0, 0, 1000, 500);
@@ -39,6 +42,8 @@ public sealed partial class TutorialView : Part
     private readonly TouchFeel feel = new();
     private readonly Panel bubble;
     private readonly TouchesAround around = new();
+    private readonly Panel namePlate = new("Name of lit", "kit/pill", At(0, 0, 300, 72));
+    private readonly Caption nameOfLit = new("Name", TextLook.WhiteNumber with { Size = 40 }, new RectTransform().Fill(20, 4, 20, 4));
     private Tween fading, pointing;
 
     static TutorialView() => World.OnReset(static () => HasTaught = false);
@@ -50,17 +55,20 @@ public sealed partial class TutorialView : Part
         canvasMask.Add(dark);
         Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton, feel });
         Words.LeastSize = 36;
-        bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, OneLine))
+        bubble = new("Bubble", "kit/card", Pinned(Alignment.LowerCenter, 0, 0, 980, OneLine))
         {
-            new SceneObject("Text", new RectTransform().Fill(30, 40, 30, 40)) { Words },
+            new SceneObject("Text", new RectTransform().Fill(30, 46, 30, 54)) { Words },
+            new SpeakerTag { Key = "people.Tilda" },
         };
         Friend = new("Friend", friend)
         {
-            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 120, 340, 380)),
+            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 138, 340, 380)),
             bubble,
         };
         Friend.Add(skipButton);
         Add(Friend);
+        namePlate.Add(nameOfLit);
+        Add(namePlate);
         Add(hand);
         Add(new SceneObject("Around", new RectTransform().Fill()) { new FadeGroup { IgnoresGroupsAbove = true }, around });
         around.Owner.Active = Item.Active = false;
@@ -126,6 +134,15 @@ public sealed partial class TutorialView : Part
         around.Owner.Active = true;
     }
 
+    /// <summary>Says what the lit thing is called, on the side where there is more room.</summary>
+    public void Name(Rect light, [NamesText] string key)
+    {
+        nameOfLit.Key = key;
+        var way = light.Center.X < 0 ? 1 : -1;
+        namePlate.Rect.AnchoredPosition = light.Center + new Vector2(way * (light.Width / 2 + Margin + NameGap + namePlate.Rect.Width / 2), 0);
+        namePlate.Item.Active = true;
+    }
+
     /// <summary>There is nothing to press but to read on: a touch anywhere will do.</summary>
     public void TakeTouchesEverywhere() => ((RectTransform)triggerButton.Transform).Size = Rect.Size * 2;
 
@@ -143,6 +160,7 @@ public sealed partial class TutorialView : Part
         var top = MathF.Max(light.Top, hand.Rect.AnchoredPosition.Y + hand.Rect.Height / 2);
         SetCharacterPosition(light.Center.Y < 0 ? top + ToLower : light.Y - ToUpper);
         IsShown = Item.Active = fade.BlocksTouches = HasTaught = true;
+        namePlate.Item.Active = false;
         fading.Kill();
         skipButton.Item.Active = false;
         fading = Tween.Fade(fade, 1, FadeTime).Then(() => skipButton.Item.Active = showSkipButton && fade.BlocksTouches);

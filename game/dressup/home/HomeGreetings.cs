@@ -58,7 +58,7 @@ public sealed class HomeGreetings : HomeGreeter
         if (hadLesson) return false;
         var buttons = Home.tutorialController.Buttons;
         if (HomeNews.Next(player, Home.News) is { } row && (buttons.LeftEvents.FindPicture(row) ?? buttons.RightEvents.FindPicture(row)) is { } shown)
-            return Tell(row.News!.Sight, shown);
+            return Tell(row.News!.Sight with { Name = row.Button?.NameKey ?? "" }, shown);
         var house = new Sight("home.new.house", []);
         return buttons.houseButton.Item.Active && !HasBuilt && !Home.News.Knows(house) && Tell(house, buttons.houseButton.Rect);
     }

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Velvet.People;
+using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
@@ -31,7 +32,7 @@ public sealed partial class tutoBtn
         var nerys = new StoryPerson("Heroine", FriendPlace) { Figure = { IsFromHome = true } };
         var kaya = new StoryPerson("Kaya", KayaPlace);
         var (nerysWords, kayaWords) = (NewWords(), NewWords());
-        var name = new Caption("Name", new TextLook(true, 52, Color.White) { Lip = 5 }.On(Tint.Pink), new RectTransform().Fill(18, 8, 18, 12));
+        var name = new SpeakerTag();
         var goOn = new Caption(
             "Go on", new TextLook(true, 44, Color.White) { Lip = 4, LipColor = VeilInk }, Pinned(Alignment.UpperRight, -24, 76, 340, 60), align: Alignment.MiddleRight)
         { Key = "gift.continue" };
@@ -49,7 +50,7 @@ public sealed partial class tutoBtn
             SourceImge = picture.Image,
             OverBox = catcher,
             ContinueText = goOn.Label,
-            NameTag = name.Label,
+            NameTag = name,
             CardImage = cardImage,
         };
         _ = new SceneObject("TutorCanvas", new RectTransform())
@@ -85,7 +86,7 @@ public sealed partial class tutoBtn
                     new SceneObject("Nerys says", WordsPlace) { nerysWords },
                     new SceneObject("Kaya says", WordsPlace) { kayaWords },
                 },
-                new Panel("Name tag", "kit/ribbon", Pinned(Alignment.UpperCenter, 24, 50, 224, 96)) { name },
+                name,
                 goOn,
             },
             hand,

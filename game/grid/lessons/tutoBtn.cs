@@ -13,9 +13,6 @@ public sealed partial class tutoBtn : Component
     private const float SlideTime = 0.45f, FarLeft = -1200;
     private const float ContinueDelay = 0.8f, ContinueFade = 0.4f;
 
-    /// <summary>The colour of what matters in a text.</summary>
-    private const string Highlight = "D8387C";
-
     /// <summary>Of those who explain, in their order.</summary>
     [NamesText]
     private static readonly string[] Names = ["people.Nerys", "people.Kaya"];
@@ -40,7 +37,7 @@ public sealed partial class tutoBtn : Component
     /// <summary>Keeps touches from the game while there is something to read.</summary>
     public required Blocker OverBox { get; init; }
     public required Label ContinueText { get; init; }
-    public required Label NameTag { get; init; }
+    public required SpeakerTag NameTag { get; init; }
 
     /// <summary>The card behind the words. It takes a touch only at steps that wait for one.</summary>
     public required Image CardImage { get; init; }
@@ -65,8 +62,8 @@ public sealed partial class tutoBtn : Component
     {
         for (var i = 0; i < npcViews.Length; i++) npcViews[i].SetActive(i == npc - 1);
         if (npc < 1 || npc > npcViews.Length) return;
-        NameTag.Text = Texts.Of(Names[npc - 1]);
-        npcViews[npc - 1].text.Text = TutorialView.Coloured(desc, '[', ']', Highlight);
+        NameTag.Key = Names[npc - 1];
+        npcViews[npc - 1].text.Text = TutorialView.Coloured(desc, '[', ']');
     }
 
     /// <summary>Who explains stands where she hides nothing that is lit: at the other side, or a little smaller.</summary>

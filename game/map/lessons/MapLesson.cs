@@ -1,4 +1,5 @@
 using Velvet.People;
+using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
@@ -55,10 +56,11 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
         new SceneObject(Tutorial_N.DialogView, Pinned(Alignment.LowerCenter, 0, Height, 1000, 420))
         {
             new Jump(),
-            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 120, 340, 380)),
-            new Panel("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 170))
+            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 138, 340, 380)),
+            new Panel("Bubble", "kit/card", Pinned(Alignment.LowerCenter, 0, 0, 980, 190))
             {
-                new Caption("Text", TextLook.Heading, new RectTransform().Fill(36, 30, 36, 30)) { Key = Text },
+                new Caption("Text", TextLook.Heading, new RectTransform().Fill(36, 36, 36, 44)) { Key = Text },
+                new SpeakerTag { Key = "people.Tilda" },
             },
         },
         new SceneObject(Tutorial_N.ArrowImage, At(0, 0, 0, 0)) { new PointingHand() },
