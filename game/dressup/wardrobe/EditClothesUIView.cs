@@ -11,6 +11,11 @@ public sealed class EditClothesUIView : Component
 {
     private const float AnimateDuration = 0.25f, HiddenWidth = 1.2f, Cell = 190;
 
+    /// <summary>Between two pieces, with the name below the upper one, and the room at both ends of the list.</summary>
+    private const float Gap = 42, End = 48;
+
+    private const float MostHeight = 1320;
+
     private readonly List<(PiecePicture Picture, TaskView Item)> pictures = [];
     private UIEdgeSnapPosition? containerSnapPos, exitSnapPos;
 
@@ -31,7 +36,7 @@ public sealed class EditClothesUIView : Component
     {
         var view = new EditClothesUIView
         {
-            buttonItemsContainer = new("Clothes", Pinned(Alignment.MiddleRight, -24, 40, 250, 1240), spacing: 22),
+            buttonItemsContainer = new("Clothes", Pinned(Alignment.MiddleRight, -24, 40, 250, MostHeight), spacing: Gap),
             exitButton = new("Back", ButtonLook.Round(Tint.Pink), Pinned(Alignment.UpperLeft, 36, -170, 120, 120), new AdButton())
             {
                 Icon = "kit/glyph-back",
@@ -57,10 +62,13 @@ public sealed class EditClothesUIView : Component
             {
                 Sound = "",
                 Inside = { picture },
+                Plate = KindOf(item),
                 Clicked = { () => OnItemClicked(item) },
             });
             pictures.Add((picture, item));
         }
+        // Few pieces stand in the middle of their side.
+        buttonItemsContainer.Rect.Height = MathF.Min(pictures.Count * (Cell + Gap) - Gap + 2 * End, MostHeight);
         ShowLook(look);
     }
 
@@ -99,6 +107,9 @@ public sealed class EditClothesUIView : Component
     {
         if (BackKey.IsPressed) Exit();
     }
+
+    /// <summary>A skin's name begins with what it is: "hair-waves".</summary>
+    private static TextKey KindOf(TaskView item) => new("wardrobe.kind." + item.variant!.GetSkins(0)[0].Split('-')[0]);
 
     private void OnItemClicked(TaskView item)
     {
