@@ -30,8 +30,10 @@ public sealed partial class Engine
         var view = currGridView?.GetElement(element);
         if (element.isMarkedJelly) CollectOriginal(element, view as ElementMarkedJelly);
         var targetIndex = CountToward(ItemType_N.Element, (int)element.type, element.color);
+        if (targetIndex < 0) return targetIndex;
+        if (element.kind.HoldTimeForGoal is > 0 and var seconds) SetCellRecvDelayTime(element.range, seconds);
         // Umbrellas first show their last colour.
-        if (targetIndex >= 0 && !element.isUmbrella) view?.ShowCollectAnim(targetIndex);
+        if (!element.isUmbrella) view?.ShowCollectAnim(targetIndex);
         return targetIndex;
     }
 

@@ -39,7 +39,7 @@ public sealed partial class Engine
         return true;
     }
 
-    /// <summary>No two nozzles aim at one piece.</summary>
+    /// <summary>No two nozzles aim at one piece. The pipes at the rim blow with them.</summary>
     public bool TriggerBubbleNozzles()
     {
         var nozzles = GetWaitingTriggerCells(ElementType.BubbleNozzle);
@@ -53,6 +53,7 @@ public sealed partial class Engine
             if (free.Length > i * each) commander.AddCommand(new SprayBubblesCmd(nozzle, [.. free.Skip(i * each).Take(each)]), BubbleDelay);
             nozzle.ResetTriggerCD();
         }
+        foreach (var pipe in board.outBubbleNozzles) currGridView?.GetOutBubbleNozzle(pipe)?.ShowPopAnim();
         return free.Length > 0;
     }
 

@@ -31,6 +31,9 @@ public sealed partial record PieceKind
     public float HoldTime { get; init; }
     public float? HoldTimeFacingDown { get; init; }
 
+    /// <summary>The same for one that counts for a goal, and flies there only when it has been seen.</summary>
+    public float HoldTimeForGoal { get; init; }
+
     /// <summary>The command that shows a hit; none shows nothing.</summary>
     internal Func<ElementHit, BaseCommand?> OnHit { get; init; } = static hit => new ElimElementCmd(hit.Element, hit.TargetIndex);
 

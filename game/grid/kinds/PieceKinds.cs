@@ -118,6 +118,7 @@ public static partial class PieceKinds
             MostHits = 5,
             Counted = CountedHits.Last,
             HoldTime = 1.5f,
+            HoldTimeForGoal = 2,
             TakesSpoon = Always,
             HitsToClear = OpenDoor,
         },

@@ -58,4 +58,24 @@ public sealed class ChargedPieceTests : GridTest
         Steps(steps);
         Assert.Equal(3 * LevelSetConfig.Current.GetBombReward(BombType.Cross), Engine.SkipJammingTime());
     }
+
+    /// <summary>One that counts for a goal is seen a little longer.</summary>
+    [Theory]
+    [InlineData(ElementType.Lamp, 1.5f)]
+    [InlineData(ElementType.Door, 2)]
+    public void TheCellsOfAnOpenedDoorStayEmptyUntilItHasLeft(ElementType goal, float seconds)
+    {
+        Play(new SmallLevel("r g b", "b _ _", "g _ _")
+        {
+            Level = $$"""{"targets": [{"type": 3, "subType": {{(int)goal}}, "num": 5}]}""",
+            [0, 1] = """{"element": {"type": 33, "hp": 1, "rowSpan": 2, "colSpan": 2} }""",
+        }.Create());
+        var cell = Board.GetCellAt(1, 1)!;
+        Engine.Run();
+        Engine.EliminateCell(cell, ElimSource.None, false, null, null);
+        Assert.Null(cell.element);
+        var steps = 0;
+        for (; cell.isForbidReceive && Engine.isRoundRunning; steps++) World.Step();
+        Assert.Equal(seconds, steps / 60f, 0.05f);
+    }
 }

@@ -54,7 +54,7 @@ public sealed class TrainRollingCmd : BaseCommand
         }
         while (train.MoveTrainFordwardOneCell());
         GridView?.toyTrain?.BeginRoll(paths);
-        Enter(Phase.Rolling, TrainSpeed.TimeBetweenCarriages * paths.Count + TrainSpeed.TimeFor(paths[0].Count - 1, !train.win) + (train.win ? 0 : TrainSpeed.TimeToStop));
+        Enter(Phase.Rolling, TrainSpeed.TimeBetweenCarriages * (paths.Count - 1) + TrainSpeed.TimeFor(paths[0].Count - 1, !train.win) + (train.win ? 0 : TrainSpeed.TimeToStop));
     }
 
     private void Arrive()

@@ -25,5 +25,5 @@ public sealed partial class ElimButtonElemCmd
     }
 
     private static void Break(GridPosition from, int up, int right) =>
-        ButtonThread.Play(from, up, right, "break")?.Transform.Parent?.Owner.RunActions(new JxDelayTime(TimeToBreak), new JxDestroy(0));
+        ButtonThread.Play(from.Add(up, right), -up, -right, "break")?.Transform.Parent?.Owner.RunActions(new JxDelayTime(TimeToBreak), new JxDestroy(0));
 }

@@ -106,7 +106,11 @@ public sealed partial class EffectController
         var flight = new AnimCurveInfo(obj, way.X, way.Y, full.X - first, full.Y - first, seconds)
         {
             startScale = new(first, first),
-            endCallBack = () => Remove(obj, delayTime, poolDestroy),
+            endCallBack = () =>
+            {
+                if (!poolDestroy) GlobalEventObserver.InvokeTriggerSpecialAbilityEvent(colType is CollectionType.ToyUnicorn ? ItemType.Butterfly : ItemType.None);
+                Remove(obj, delayTime, poolDestroy);
+            },
         };
         Fly(flight, colType is CollectionType.ToyUnicorn ? "CollectionFlyCurve1" : "CollectionFlyCurve");
         if (onPropChanged) Tell(targetIndex, from, seconds);
