@@ -19,8 +19,7 @@ public sealed class LevelWalkTests : WithoutWindow
         Scenes.Load(LoadSceneUtility.DressupScene);
         Steps(60);
         var last = LevelRoad.LevelsOf(LevelBoard.Grid)[^2..].ToArray();
-        ResourceCheckManager.Instance!.Init("0|map/");
-        ResourceCheckManager.Instance.RunRobot(last[0]);
+        ResourceCheckManager.Instance!.RunRobot(last[0]);
         var seen = new List<int>();
         for (var i = 0; i < 60 * 120 && seen.Count < last.Length; i++)
         {

@@ -5,7 +5,7 @@ using Velvet.Sessions;
 namespace Velvet.Developer;
 
 /// <summary>
-/// Names pictures that a level holds although they belong to the map. "0|zelenv" asks for those with "zelenv" in their names.
+/// Names pictures that a level holds although they belong to the map. "0|attic" asks only for those with "attic" in their names.
 /// It can walk through all levels for that, from home to home.
 /// </summary>
 public sealed class ResourceCheckManager : Singleton_N<ResourceCheckManager>
@@ -13,7 +13,8 @@ public sealed class ResourceCheckManager : Singleton_N<ResourceCheckManager>
     /// <summary>Seconds in which a scene has loaded what it needs, and between two scenes.</summary>
     private const float Settling = 3, Pause = 1;
 
-    private string textureName = "";
+    /// <summary>So the pages of the map's pictures begin.</summary>
+    private string textureName = "0|map-";
     private Routine? walk;
 
     /// <summary>Pictures that were found where they should not be.</summary>

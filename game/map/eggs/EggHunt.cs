@@ -10,6 +10,7 @@ public sealed class EggHunt : Component
     private const string OnCar = "Mapegg_h_icecream";
     private const int CoinsForAnEgg = 50, CoinsForAll = 500;
     private const int Eggs = 7;
+    private const int NoHunt = -1;
 
     /// <summary>Nothing lay over the map a second ago. What greets the player has come by the next, so no words of the hunt lie over it.</summary>
     private bool hasRest;
@@ -48,7 +49,7 @@ public sealed class EggHunt : Component
     private void Follow()
     {
         if (UserModel.Current is not { } user || AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) != true) return;
-        var (known, now, hadRest) = (Preferences.GetInt(HuntKey, -1), TimeUtil.GetNow(), hasRest);
+        var (known, now, hadRest) = (Preferences.GetInt(HuntKey, NoHunt), TimeUtil.GetNow(), hasRest);
         var hunt = HuntAt(now);
         if (hunt == known) ShowEggs();
         hasRest = MapScreen.Current is not { IsAtRest: false };
@@ -84,13 +85,13 @@ public sealed class EggHunt : Component
         Tell(Texts.Of("egg.hint"));
     }
 
+    /// <summary>The places stay known, so that the next eggs hide elsewhere.</summary>
     private void End(int known)
     {
-        if (known < 0 || Manager.CurrentEggPoints.Count == 0) return;
+        if (known == NoHunt) return;
+        Preferences.SetInt(HuntKey, NoHunt);
         Manager.HideEggs();
         if (Manager.CurrentEggPoints.Values.Contains(true)) Tell(Texts.Of("egg.end"));
-        Manager.CurrentEggPoints.Clear();
-        Manager.Serialize();
     }
 
     private void OnFound(Vector3 screenPlace, string place)
@@ -110,8 +111,8 @@ public sealed class EggHunt : Component
     /// </summary>
     private void Pay(UserModel user)
     {
-        var hunt = Preferences.GetInt(HuntKey, -1);
-        if (PlayerData.current is not { } player || Found == 0) return;
+        var hunt = Preferences.GetInt(HuntKey, NoHunt);
+        if (PlayerData.current is not { } player || Found == 0 || hunt == NoHunt) return;
         var paid = player.eggHunt == hunt ? player.paidEggs : 0;
         // Older games may have paid the last egg without its spoon.
         var lacksSpoon = Found == Eggs && user.SpoonOfHunt != hunt;

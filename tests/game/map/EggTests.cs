@@ -40,4 +40,23 @@ public sealed class EggTests : MapTest
         Steps(130);
         Assert.Equal(Hunt, Preferences.GetInt("EggHunt.Week", -1));
     }
+
+    [Fact]
+    public void EggsThatNobodyFoundHideElsewhereNextTime()
+    {
+        WallClock.Set(new(2026, 9, 7, 12, 0, 0));
+        Enter(WholeHouse);
+        Steps(200);
+        var eggs = MapEggManager.instance!;
+        SceneObject[] unfound = [.. eggs.CurrentEggPoints.Keys];
+        Assert.Equal(7, unfound.Length);
+
+        WallClock.Set(new(2026, 9, 10, 12, 0, 0));
+        Steps(200);
+        Assert.DoesNotContain(unfound, static egg => egg.Active);
+        WallClock.Set(new(2026, 9, 21, 12, 0, 0));
+        Steps(200);
+        Assert.Equal(7, eggs.CurrentEggPoints.Count);
+        Assert.Empty(eggs.CurrentEggPoints.Keys.Intersect(unfound));
+    }
 }
