@@ -28,6 +28,7 @@ public sealed partial class UserModel
                 "endedBuilds",
                 static user => JsonParts.From(user.EndedBuilds),
                 static (user, value) => user.EndedBuilds.AddRange(value.Texts().Where(TaskConfig.Current.items.ContainsKey))),
+            new("roomToShow", static user => user.RoomToShow, static (user, value) => user.RoomToShow = value.s ?? ""),
             new("spoonOfHunt", static user => user.SpoonOfHunt, static (user, value) => user.SpoonOfHunt = value.i),
         ],
     };
@@ -42,6 +43,9 @@ public sealed partial class UserModel
 
     /// <summary>Tasks whose end the player has not seen yet, the first one first.</summary>
     public List<string> EndedBuilds { get; } = [];
+
+    /// <summary>A room that has opened and that the player has not been led to yet; empty for none.</summary>
+    public string RoomToShow { get; set; } = "";
 
     /// <summary>The last egg hunt whose spoon is here.</summary>
     public int SpoonOfHunt { get; set; }
@@ -90,7 +94,7 @@ public sealed partial class UserModel
         MakeTasks();
         UpdateTasks();
         EndedBuilds.Clear();
-        SpoonOfHunt = 0;
+        (RoomToShow, SpoonOfHunt) = ("", 0);
         events.Clear();
         if (!CurrUser) return;
         TaskUpdateShow.ClearData();

@@ -51,12 +51,12 @@ public sealed class MapGreetings : HomeGreeter
         public bool Execute() => TaskUpdateShow.Show();
     }
 
-    /// <summary>What became ready while nobody looked.</summary>
+    /// <summary>What became ready while nobody looked, and the room that it has opened.</summary>
     private sealed class EndedBuilds(MapGreetings greetings) : IOrderAction
     {
         public IOrderActionType CurrOrderActionType() => IOrderActionType.BuildingCutscne;
 
         public bool Execute() =>
-            UserModel.Current?.EndedBuilds.Find(greetings.Map.CanShowEnd) is { } task && greetings.Map.Tasks.ShowEnd(task);
+            UserModel.Current?.EndedBuilds.Find(greetings.Map.CanShowEnd) is { } task ? greetings.Map.Tasks.ShowEnd(task) : greetings.Map.Tasks.ShowNextRoom();
     }
 }

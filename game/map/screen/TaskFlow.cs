@@ -49,6 +49,14 @@ public sealed class TaskFlow : Component
         return true;
     }
 
+    /// <summary>Leads to a room that opened while the player left; false when there is none.</summary>
+    public bool ShowNextRoom()
+    {
+        if (IsBusy || User is not { } user || RoomToShow(user) is not { } room) return false;
+        Run(Visit(user, room));
+        return true;
+    }
+
     protected override void OnCreate() => EventManager.RegisterEvent<string, SkinCustomizePanelEntry>(SkinCustomizePanel.UpdateEditerSkinEvent, OnLookAsked);
     protected override void OnDestroyed() => EventManager.UnregisterEvent<string, SkinCustomizePanelEntry>(SkinCustomizePanel.UpdateEditerSkinEvent, OnLookAsked);
 
@@ -104,15 +112,26 @@ public sealed class TaskFlow : Component
         foreach (var thing in things) yield return ChooseLook(user, thing);
         foreach (var name in ObjectNameConfig.Current.NamedAfter(task.id)) yield return AskName(user, name);
         if (Array.IndexOf(task.localMailWhenFinish, LastLetter) >= 0) yield return Read();
+        var finished = Finished(user, task);
+        // Who leaves while the room is celebrated is led to the next one later.
+        if (finished is not null) user.RoomToShow = AreaConfig.Current.items.Find(room => Waits(user, room))?.id ?? "";
         Builders.MarkSeen(user, task.id);
-        if (Finished(user, task) is { } area)
-        {
-            if (Map.IsHere(task.id)) yield return Celebrate(area, things is [var latest, ..] ? MapPlaces.Of(latest.id) : null);
-            if (AreaConfig.Current.items.Find(next => Map.IsHere(next.activeTask) && user.GetTaskInfo(next.activeTask).Status == TaskStatus.Active) is { } next)
-                yield return Open(next);
-        }
+        if (finished is not null && Map.IsHere(task.id)) yield return Celebrate(finished, things is [var latest, ..] ? MapPlaces.Of(latest.id) : null);
+        if (RoomToShow(user) is { } next) yield return Open(user, next);
         yield return Map.Camera.LookAtAll(GlideTime);
     }
+
+    private static IEnumerator Visit(UserModel user, AreaItem room)
+    {
+        Map.ShowHud(false);
+        yield return Open(user, room);
+        yield return Map.Camera.LookAtAll(GlideTime);
+    }
+
+    private static AreaItem? RoomToShow(UserModel user) => AreaConfig.Current.GetItem(user.RoomToShow) is { } room && Waits(user, room) ? room : null;
+
+    /// <summary>Nothing has begun in the room yet.</summary>
+    private static bool Waits(UserModel user, AreaItem room) => Map.IsHere(room.activeTask) && user.GetTaskInfo(room.activeTask).Status == TaskStatus.Active;
 
     /// <summary>The new things fall into the dust of the old ones.</summary>
     private static IEnumerator Reveal(UserModel user, TaskItem task, List<MapEnviromentObject> things)
@@ -165,7 +184,7 @@ public sealed class TaskFlow : Component
     }
 
     /// <summary>The next room opens through a hole in the dark.</summary>
-    private static IEnumerator Open(AreaItem area)
+    private static IEnumerator Open(UserModel user, AreaItem area)
     {
         if (BlackScreen.Current is not { } dark) yield break;
         dark.ZoomIn();
@@ -174,6 +193,8 @@ public sealed class TaskFlow : Component
         dark.ZoomOut();
         AreaTitle.Show(Map.Screen, area);
         yield return Wait.Seconds(AreaTitle.Seconds);
+        user.RoomToShow = "";
+        UserFile.Write(user);
     }
 
     private static IEnumerator Read()

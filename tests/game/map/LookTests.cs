@@ -1,4 +1,5 @@
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Map;
 
@@ -135,6 +136,17 @@ public sealed class LookTests : MapTest
             return World.First<RoomCompeleteBox>();
         });
         Assert.Empty(User.EndedBuilds);
+
+        // Who leaves now is led to the next room later.
+        Restart();
+        PlayerData.current = new() { mainLevel = HomeScene.FirstLevelOfMap };
+        Prepare();
+        Begin();
+        Assert.Equal("Kitchen", User.RoomToShow);
+        Await(static () => Map.Tasks.ShowNextRoom() ? Map : null);
+        Await(static () => World.Find("Area"));
+        Await(static () => Map.Tasks.IsBusy ? null : Map);
+        Assert.Equal("", User.RoomToShow);
     }
 
     [Fact]
