@@ -1,3 +1,4 @@
+using MySkel;
 using System.Globalization;
 using System.Text;
 using JxCore;
@@ -19,6 +20,12 @@ public sealed class Letter : ContentUIBase<Letter>
     /// <summary>How fast, in letters a second, and the least for a line.</summary>
     private const float ReadingSpeed = 15;
     private const float LeastTime = 2;
+
+    /// <summary>The signs of East Asia tell more than letters, and take longer.</summary>
+    private const char FirstSign = '\u2E80';
+
+    /// <summary>How long the paper folds at the end of its animation.</summary>
+    private const float FoldingTime = 1.6f;
 
     private MySkeletonGraphic? anim;
 
@@ -66,13 +73,10 @@ public sealed class Letter : ContentUIBase<Letter>
         foreach (var node in nodes) node.Active = true;
         anim = letter;
         _skelParent.Owner.Add(new SceneObject("Paper", new RectTransform()) { letter });
-        if (letter.AnimationState is { } state)
-        {
-            state.ClearTracks();
-            state.SetAnimation(0, Animation, false).Complete += _ => Compeleted();
-        }
-        _animBlackAndWhite.AnimationState?.SetAnimation(0, Animation, false);
-        _subtitlePlayer.Subtitle = Timed(Texts.Of(_subtitleKey));
+        (_subtitlePlayer.Subtitle, var time) = Timed(Texts.Of(_subtitleKey));
+        letter.AnimationState?.ClearTracks();
+        if (Play(letter, time) is { } paper) paper.Complete += _ => Compeleted();
+        Play(_animBlackAndWhite, time);
         SoundManager_N.Instance?.PlayBGMusic("Letter", loop: true);
         BlackBar.Current?.Hide();
         if (SkipButton.Current is { } skip)
@@ -103,23 +107,31 @@ public sealed class Letter : ContentUIBase<Letter>
 
     protected override void OnCreate() => _content.Active = false;
 
-    /// <summary>The lines of a letter one after another, each for as long as it takes to read. Greeting, letter and signature are apart in the text.</summary>
-    internal static string Timed(string letter)
+    /// <summary>The paper folds when its last line has been read.</summary>
+    private static TrackEntry? Play(MySkeletonGraphic thing, float readingTime)
+    {
+        if (thing.AnimationState?.SetAnimation(0, Animation, false) is not { } track) return null;
+        track.TimeScale = (track.Animation.Duration - FoldingTime) / (ReadingDelay + readingTime);
+        return track;
+    }
+
+    /// <summary>The lines of a letter one after another, each for as long as it takes to read, and the seconds of all.</summary>
+    internal static (string Text, float Time) Timed(string letter)
     {
         var (text, at) = (new StringBuilder(), 0f);
         foreach (var (number, line) in Lines(letter).Index())
         {
-            var end = at + MathF.Max(LeastTime, line.Length / ReadingSpeed);
+            var end = at + MathF.Max(LeastTime, line.Sum(static sign => sign < FirstSign ? 1 : 2) / ReadingSpeed);
             text.Append(CultureInfo.InvariantCulture, $"{number + 1}\n{Time(at)}-->{Time(end)}\n{line}\n\n");
             at = end;
         }
-        return text.ToString();
+        return (text.ToString(), at);
 
         static string Time(float seconds) => TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss\,fff", CultureInfo.InvariantCulture);
     }
 
-    private static IEnumerable<string> Lines(string letter) =>
-        letter.Split('¦')
-            .SelectMany(static part => part.Replace(". ", ".¦")
-                .Replace("? ", "?¦").Replace("。", "。¦").Split('¦', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
+    /// <summary>Greeting, letter and signature are apart in the text. Only the letter has sentences.</summary>
+    private static IEnumerable<string> Lines(string letter) => letter.Split('¦') is [var greeting, var words, var signature]
+        ? [greeting, .. words.Replace(". ", ".¦").Replace("? ", "?¦").Replace("。", "。¦").Split('¦', StringSplitOptions.RemoveEmptyEntries), signature]
+        : [letter];
 }
