@@ -24,7 +24,10 @@ internal sealed class HillShow : Component
         if (act == "looks") look = (look + 1) % SkinCustomizePanel.Families;
         else if (act == "island") Lay(map == MapType.House ? MapType.Island : MapType.House);
         else Finish(act == "next task" ? 1 : act == "all" ? TaskConfig.Current.items.Count : ManyTasks);
+        var old = things.Values.SelectMany(static list => list).Where(static thing => thing.CurrentSkinIndex < 0).ToList();
         Refresh();
+        if (act != "next task") return;
+        foreach (var thing in old) if (thing.CurrentSkinIndex >= 0) MapEffects.FallIn(thing);
     }
 
     protected override void OnCreate() => Lay(MapType.House);

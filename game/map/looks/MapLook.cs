@@ -19,6 +19,9 @@ internal sealed record MapLook(string Area, string Name, int Looks = 1)
     /// <summary>What falls off it; empty for most.</summary>
     [Names<ParticleEffect>] public string Sheds { get; init; } = "";
 
+    /// <summary>What is put into it part by part, as skins of a skeleton from "1" on, and how many these are; its own picture is empty then.</summary>
+    public (string Skeleton, int Count)? Parts { get; init; }
+
     /// <summary>Where the switch of a lamp hangs on the wall, in pixels of the map from the foot of the thing; none for most.</summary>
     public (int X, int Y)? Switch { get; init; }
 

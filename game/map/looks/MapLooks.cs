@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
 
@@ -10,6 +11,9 @@ public static class MapLooks
     /// <summary>Switches hang behind everything else that stands in the room.</summary>
     private const int OnWall = 200;
     private const float SwitchSize = 0.6f;
+
+    /// <summary>Seconds from one part of a thing to the next.</summary>
+    private const float PartInterval = 0.25f;
 
     private static readonly Color Lamp = Color.Hex("FFC46A"), Flame = Color.Hex("FF9A3C");
 
@@ -34,7 +38,7 @@ public static class MapLooks
         new("Kitchen", "Table", 4),
 
         new("LivingRoom", "Armchair", 4),
-        new("LivingRoom", "Bookshelf"),
+        new("LivingRoom", "Bookshelf") { Parts = ("Map/Life/books", 4) },
         new("LivingRoom", "CatBasket"),
         new("LivingRoom", "FloorLamp") { Switch = (28, -64), Shines = [new(170, 140, 340, Lamp * 0.2f, 5.7f, 0.4f)] },
         new("LivingRoom", "Piano"),
@@ -109,19 +113,33 @@ public static class MapLooks
     {
         var place = thing.Place;
         var lives = look > MapLook.Old || thing.IsAlive;
+        var parts = look > MapLook.Old ? thing.Parts : null;
         var item = new SceneObject($"{thing.Id}_{look}")
         {
             new LivingSprite
             {
-                Sprite = Resources.Picture(thing.PictureOf(look)) with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit },
+                Sprite = Resources.Picture(thing.PictureOf(look) + (parts is null ? "" : "-empty")) with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit },
                 SortingOrder = place.Order,
                 Sways = lives ? thing.Sways : [],
                 Shines = look > MapLook.Old ? thing.Shines : [],
             },
         };
+        if (parts is var (skeleton, count)) item.Add(NewParts(skeleton, count, place.Order));
         if (thing.Switch is { } wall && look > MapLook.Old) item.Add(NewSwitch(new(wall.X, -wall.Y), place.Order - OnWall));
         if (thing.Sheds.Length > 0 && look > MapLook.Old) item.Add(NewFall(thing.Sheds));
         return item;
+    }
+
+    private static SceneObject NewParts([Names<SkeletonDataAsset>] string skeleton, int count, int order)
+    {
+        var parts = new SceneObject("Parts") { new SkelAnimOneByOne { animName = "fill", deltaTime = PartInterval } };
+        for (var i = 1; i <= count; i++)
+        {
+            var part = MapFigure.New(skeleton, loop: false);
+            part.initialSkinName = $"{i}";
+            parts.Add(MapFigure.Place(part, $"Part {i}", order));
+        }
+        return parts;
     }
 
     private static SceneObject NewSwitch(Vector2 pixels, int order) =>

@@ -82,6 +82,9 @@ public class MapEnviromentObject : MapObject
         }
     }
 
+    /// <summary>Hides what comes part by part, until the change to this look is shown.</summary>
+    public void TakeApart() => ShowParts(false);
+
     /// <summary>Shows the change to another look: part by part, or as its table says.</summary>
     public void PlayChangeSkinAnim(bool isZuZhuangDongHua)
     {
@@ -100,6 +103,11 @@ public class MapEnviromentObject : MapObject
             foreach (var child in holder.Transform.Children) AddSkin(child.Owner);
         }
         base.OnCreate();
+    }
+
+    private void ShowParts(bool isShown)
+    {
+        foreach (var parts in Owner.GetAllBelow<SkelAnimOneByOne>()) parts.Show(isShown);
     }
 
     private void AddSkin(SceneObject skin)
@@ -124,6 +132,7 @@ public class MapEnviromentObject : MapObject
     /// <summary>A copy is put together before the eyes of the player; then the real look takes its place.</summary>
     private void PutTogether(SceneObject skin)
     {
+        ShowParts(true);
         var copy = Templates.Copy(skin, skin.Transform.Parent);
         copy.Active = true;
         skin.Active = false;

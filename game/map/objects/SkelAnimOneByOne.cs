@@ -25,10 +25,16 @@ public sealed class SkelAnimOneByOne : Component
 
     public float GetDuration(bool calculateDelay) => (calculateDelay ? delay : 0) + deltaTime * skeleAnims.Count;
 
+    /// <summary>Lets all of them be seen, or none.</summary>
+    public void Show(bool isShown)
+    {
+        foreach (var skeleton in skeleAnims) skeleton.Owner.Active = isShown;
+    }
+
     /// <summary>An empty name plays the usual animation.</summary>
     public void PlayAnim([Names<Animation>] string name, bool needAutoHide, Action<string>? callback)
     {
-        if (needAutoHide) foreach (var skeleton in skeleAnims) skeleton.Owner.Active = false;
+        if (needAutoHide) Show(false);
         if (!Owner.ActiveInScene) return;
         CallBackWhenFinish = callback;
         StartRoutine(PlayInTurn(name.Length > 0 ? name : animName));

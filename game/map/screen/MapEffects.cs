@@ -30,6 +30,7 @@ public static class MapEffects
     public static void FallIn(MapEnviromentObject thing)
     {
         var (transform, rest) = (thing.Transform, thing.Transform.LocalPosition);
+        thing.TakeApart();
         transform.LocalPosition = rest + new Vector3(0, FallHeight, 0);
         Tween.MoveLocal(transform, rest, FallTime).Ease(Ease.InQuad).Then(() =>
         {
