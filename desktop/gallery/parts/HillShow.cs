@@ -65,6 +65,7 @@ internal sealed class HillShow : Component
                 things[area.id].Add(thing);
             }
         }
+        if (map == MapType.House) DarkAttic.AddTo(made);
         return made;
     }
 

@@ -1,0 +1,20 @@
+namespace Velvet.HomeMap;
+
+/// <summary>Nobody sees much of the attic before its skylight is open.</summary>
+public static class DarkAttic
+{
+    private const string Area = "Attic", Skylight = "T_AtticOpenSkylight";
+
+    private static readonly Color Dusk = Color.Hex("B3A0CC");
+
+    /// <summary>The room and all that stands in it, which has its looks by now.</summary>
+    public static void AddTo(SceneObject ground) => ground.Add(new SceneObject("Dark attic")
+    {
+        new MapAreaObjectList
+        {
+            TaskId = Skylight,
+            LockColor = Dusk,
+            ObjectList = [ground.Find("Scenery")!.Find(Area)!, .. MapPlaces.In(Area).Select(place => ground.Find(place.Id)!)],
+        },
+    });
+}
