@@ -96,10 +96,11 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
     /// <summary>How often each was cut off.</summary>
     private readonly int[] cuts = new int[Claims.Length];
 
+    /// <summary>The claim with which the next life begins.</summary>
+    private int next;
     private int before, after;
 
-    /// <summary>The next life goes on with the claim at which one has ended, so that short ones come to all of them.</summary>
-    protected override int Steps => 7;
+    protected override int Steps => Claims.Length;
     protected override int LongestStep => 45;
 
     protected override string Sums
@@ -110,6 +111,9 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
             return $"{PlayerData.current!.countgameover} claims of {Claims.Length} kinds, each cut off {cuts.Min()} to {cuts.Max()} times: {before} had not been paid yet, {after} had.";
         }
     }
+
+    /// <summary>All come in turn, and each life goes on where the last one has ended.</summary>
+    protected override int StepToCut(int kill) => (kill + Claims.Length - next) % Claims.Length + 1;
 
     protected override void Play(string folder, Action<string> say)
     {
@@ -126,6 +130,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         Load(folder);
         DoomedGame.OpenStore();
         var found = Tell(PlayerData.current!);
+        next = PlayerData.current!.countgameover % Claims.Length;
         var player = Load(evening);
         for (var claim = 1; claim < said.Length; claim++) ClaimNext(player);
         cuts[player.countgameover % Claims.Length]++;

@@ -39,7 +39,7 @@ public abstract class Torment(string name, int kills)
         var folder = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
         for (var kill = 0; kill < Kills; kill++)
         {
-            var said = DoomedGame.Kill([TortureCommand.CommandName, Name, folder], kill % Steps + 1, TimeSpan.FromMilliseconds(random.NextDouble() * LongestStep));
+            var said = DoomedGame.Kill([TortureCommand.CommandName, Name, folder], StepToCut(kill), TimeSpan.FromMilliseconds(random.NextDouble() * LongestStep));
             if (FindFault(folder, said) is { } fault) report.WriteLine($"{Name}, kill {kill + 1}, {said[^1]}: {fault}");
             else right++;
         }
@@ -47,6 +47,9 @@ public abstract class Torment(string name, int kills)
         report.WriteLine($"{Name}: {right} of {Kills} restarts found everything once. {Sums}");
         return right == Kills ? 0 : 1;
     }
+
+    /// <summary>Which one of this life is cut off, from 1.</summary>
+    protected virtual int StepToCut(int kill) => kill % Steps + 1;
 
     /// <summary>Goes on with the player of a folder, who may be new, and says each step before it begins.</summary>
     protected abstract void Play(string folder, Action<string> say);

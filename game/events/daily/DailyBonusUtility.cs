@@ -47,12 +47,15 @@ public static class DailyBonusUtility
         return Deals.Open(new() { kind = Source, day = DateTimeUtility.ToText(DateTimeUtility.GetNow()), pays = Deal.Note(Days[GetCurrentDay()]) });
     }
 
+    /// <summary>The bonus of a day is taken; the next one comes with another day.</summary>
+    public static void SaveLastReceiveTimeAsPresent(string day) => PlayerData.current!.lastReceiveDailyBonusTime = day;
+
     public static void IncreaseCurrentDay() => PlayerData.current!.currentDailyBonusDay = (GetCurrentDay() + 1) % Days.Count;
 
     /// <summary>It was the bonus of the day on which it was shown, whatever day it is by now.</summary>
     private static Pack Pay(PlayerData player, Deal bonus, int times)
     {
-        player.lastReceiveDailyBonusTime = bonus.day;
+        SaveLastReceiveTimeAsPresent(bonus.day);
         if (MeasuredDays.Contains(GetCurrentDay() + 1)) Tracker.LogEvent($"daily_bonus_d{GetCurrentDay() + 1}");
         IncreaseCurrentDay();
         return bonus.Credit(player, times);

@@ -34,6 +34,9 @@ public static class RewardOnlineBonusUtility
     /// <summary>From 0.</summary>
     public static int GetCurrentPack() => Math.Clamp(PlayerData.current?.currentReward_Pack ?? 0, 0, Packs.Count - 1);
 
+    /// <summary>All presents of a day are taken.</summary>
+    public static void SaveLastReceiveTimeAsPresent(string day) => PlayerData.current!.ReceiveRewardOnline = day;
+
     public static void IncreaseCurrentTime_Pack() => PlayerData.current!.currentReward_Pack = (GetCurrentPack() + 1) % Packs.Count;
 
     /// <summary>The present that can be taken: the one that was shown before and is still there, or the next of today. However late it is taken, it stays what it is.</summary>
@@ -79,7 +82,7 @@ public static class RewardOnlineBonusUtility
         if (player.onlineDay == present.day)
         {
             Mark(player, taken);
-            if (taken == Packs.Count) player.ReceiveRewardOnline = present.day;
+            if (taken == Packs.Count) SaveLastReceiveTimeAsPresent(present.day);
             IncreaseCurrentTime_Pack();
         }
         Tracker.LogEvent($"reward_online_{taken}0p");

@@ -51,8 +51,10 @@ public abstract class PresentPopup : CardPopup
 
     private void Claim(int times)
     {
-        if (Present is not { } present || Deals.CarryOut(present, times) is not { } receipt) return;
+        var present = Present;
+        // One that was paid already keeps nobody here.
         Present = null;
+        if (present is null || Deals.CarryOut(present, times) is not { } receipt) return;
         ShowTaken();
         AudioManager.Play_SFX(AudioClipId.DailyBonus);
         IsClaiming = true;
