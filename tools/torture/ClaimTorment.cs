@@ -91,7 +91,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
     ];
 
     /// <summary>The player as the last start has left everything.</summary>
-    private readonly string evening = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
+    private string? evening;
 
     /// <summary>How often each was cut off.</summary>
     private readonly int[] cuts = new int[Claims.Length];
@@ -107,7 +107,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
     {
         get
         {
-            Directory.Delete(evening, recursive: true);
+            Directory.Delete(evening!, recursive: true);
             return $"{PlayerData.current!.countgameover} claims of {Claims.Length} kinds, each cut off {cuts.Min()} to {cuts.Max()} times: {before} had not been paid yet, {after} had.";
         }
     }
@@ -131,6 +131,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         DoomedGame.OpenStore();
         var found = Tell(PlayerData.current!);
         next = PlayerData.current!.countgameover % Claims.Length;
+        evening ??= Directory.CreateTempSubdirectory("velvet-torture-").FullName;
         var player = Load(evening);
         for (var claim = 1; claim < said.Length; claim++) ClaimNext(player);
         cuts[player.countgameover % Claims.Length]++;

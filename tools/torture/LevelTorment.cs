@@ -139,7 +139,7 @@ internal sealed class LevelTorment() : Torment("levels", 360)
             if (condition()) return;
             World.Step();
         }
-        throw new TimeoutException($"Level {PlayerData.GetLevel()} does not go on");
+        throw new TimeoutException($"Level {PlayerData.GetLevel()} does not go on, {(LevelDeal.Won is null ? "and is not won" : "but is won")}");
     }
 
     /// <summary>How a level of one board is played from outside.</summary>
@@ -185,7 +185,9 @@ internal sealed class LevelTorment() : Torment("levels", 360)
             static () => LevelController.current is { PlayStep: LevelPlayStep.Playing } level && level.IsOperatable(),
             static () =>
             {
-                if (GridPlayer.Choose() is { } move) LevelController.current!.Swap(move.activeCell, move.passiveCell);
+                // The pieces that come along could win the level at once.
+                var level = LevelController.current!;
+                if (Engine.Instance!.GetAllSwapablePairs(level.level.currGrid.activeRange)?.MinBy(GridPlayer.WorthOf) is { } move) level.Swap(move.activeCell, move.passiveCell);
             },
             static moves => LevelController.current!.level.moves = moves,
             static () => LevelController.current!.CheatShowJammingWin());
