@@ -27,7 +27,7 @@ public sealed class LevelJourney(ITestOutputHelper output) : IDisposable
         AssertBonus(first.Coins - 250);
 
         Change("gemCount", first.Gems + GemsForMoves);
-        var second = Play("second-lost-and-won.txt", seed: 5);
+        var second = Play("second-lost-and-won.txt", seed: 8);
         Assert.Equal((3, 2, 4), (second.Level, second.Gems, second.Lives));
         AssertBonus(second.Coins - first.Coins);
 

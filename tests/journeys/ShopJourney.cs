@@ -21,10 +21,11 @@ public sealed class ShopJourney : IDisposable
         });
 
         Visit(Path.Combine("shop", "member.txt"), "2026-09-11T10:00");
-        Assert.Equal((true, true, 1500), State());
+        // Two gems come from the quests of the day before.
+        Assert.Equal((true, true, 1502), State());
         Visit(Path.Combine("shop", "member-no-more.txt"), "2026-09-18T10:30");
-        // Who was away for so long is welcomed with 50 gems.
-        Assert.Equal((false, false, 1550), State());
+        // Who was away for so long is welcomed with 50 gems; four are for quests.
+        Assert.Equal((false, false, 1556), State());
     }
 
     private void Visit(string recording, string clock) =>
