@@ -104,7 +104,7 @@ public sealed partial class TutorialView : Part
     {
         feel.Target = pressed;
         Light(ScreenPlace.Of(thing));
-        Point(ScreenPlace.Of(thing), ScreenPlace.PointOf(pressed));
+        Point(ScreenPlace.Of(thing), ScreenPlace.HandOn(pressed));
         Say(key, '(', ')');
     }
 

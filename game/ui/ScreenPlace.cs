@@ -12,7 +12,17 @@ public static class ScreenPlace
         return Rect.Between(low, Local(item, item.PointToWorld(item.Rect.Position + item.Rect.Size)));
     }
 
-    /// <summary>The same in pixels of the virtual screen from the lower left, as touches count.</summary>
+    /// <summary>Where in the world a hand points at an element: at its middle, or beside the words of a wide button.</summary>
+    public static Vector3 PointedAt(RectTransform item)
+    {
+        var (area, beside) = (item.Rect, item.Rect.Width > 2 * item.Rect.Height ? 0.78f : 0.5f);
+        return item.PointToWorld(area.Position + area.Size * new Vector2(beside, 0.5f));
+    }
+
+    /// <summary>The same on the screen.</summary>
+    public static Vector2 HandOn(RectTransform item) => Local(item, PointedAt(item));
+
+    /// <summary>The place of an element in pixels of the virtual screen from the lower left, as touches count.</summary>
     public static Rect InPixels(RectTransform item)
     {
         var seen = Of(item);

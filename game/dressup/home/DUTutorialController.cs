@@ -170,7 +170,8 @@ public sealed class DUTutorialController : Component
         Hand.Item.Active = isShown;
         if (!isShown) return;
         var button = DressupController.PayableCount > 0 ? Buttons.missionButton : Buttons.NextButton;
-        Hand.Rect.AnchoredPosition = ScreenPlace.PointOf(button.Rect) - new Vector2(0, 60);
+        // From above, where neither button has words.
+        Hand.Rect.AnchoredPosition = ScreenPlace.HandOn(button.Rect) + new Vector2(0, 110);
         Tween.KillOf(Hand.Rect);
         Hand.Rect.LocalScale = Vector3.One;
         Tween.Scale(Hand.Rect, 0.85f, 0.4f).Ease(Ease.InOutSine).Loop(backAndForth: true);

@@ -93,7 +93,7 @@ public sealed partial class GameDressupController
             currencyView = bar.View,
         };
         var comments = new DialogueController { view = DialogueView.AddTo(home) };
-        var hand = new Icon("Hint", "icons/hand-up", At(0, 0, 150, 150));
+        var hand = new Icon("Hint", "icons/hand-down", At(0, 0, 150, 150));
         hand.Item.Active = false;
         home.Add(hand);
         var news = new FirstSight { Board = HomeNews.Board, IsRound = true };

@@ -56,10 +56,10 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
         new SceneObject(Tutorial_N.DialogView, Pinned(Alignment.LowerCenter, 0, Height, 1000, 420))
         {
             new Jump(),
-            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 138, 340, 380)),
-            new Panel("Bubble", "kit/card", Pinned(Alignment.LowerCenter, 0, 0, 980, 190))
+            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 162, 340, 380)),
+            new Panel("Bubble", "kit/card", Pinned(Alignment.LowerCenter, 0, 0, 980, 214))
             {
-                new Caption("Text", TextLook.Heading, new RectTransform().Fill(36, 36, 36, 44)) { Key = Text },
+                new Caption("Text", TextLook.Heading, new RectTransform().Fill(36, 36, 36, 62)) { Key = Text },
                 new SpeakerTag { Key = "people.Tilda" },
             },
         },

@@ -160,6 +160,8 @@ public sealed class Tutorial_N : Component
 
     private void PlaceArrow()
     {
-        if (arrow is not null && arrowPostionObj != null) arrow.Transform.Position = arrowPostionObj.Transform.Position;
+        if (arrow is null || arrowPostionObj == null) return;
+        var thing = arrowPostionObj.Transform;
+        arrow.Transform.Position = thing is RectTransform element ? ScreenPlace.PointedAt(element) : thing.Position;
     }
 }
