@@ -34,6 +34,7 @@ public static class Resources
     public static T? Find<T>(string path) where T : class
     {
         if (Loaded.GetValueOrDefault((typeof(T), path)) is T known) return known;
+        if (Makers.ContainsKey((typeof(T), path))) return Load<T>(path);
         if (Guard(path, () => LoaderOf<T>().Load(path), isOptional: true) is not { } found) return null;
         Loaded[(typeof(T), path)] = found;
         return found;

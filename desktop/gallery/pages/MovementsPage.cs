@@ -18,11 +18,12 @@ internal static class MovementsPage
             ("Jelly", "icons/balloon", new UIElementEffectPendantJellyPopAction()),
             ("Swing", "icons/key", new UIElementEffectPendantSwayShowAction()),
             ("Swing away", "icons/bell", new UIElementEffectPendantSwayHideAction { act1Time = 0.2f }),
+            ("At once", "icons/lightning", new UIElementEffectNoneAction()),
             ("Curve", "icons/speech", new UIElementEffectCurveTemplateAction { name = "ChatBubble_Scale" }),
         ];
         var page = new SceneObject("Movements", new RectTransform().Fill(bottom: 200, top: 200))
         {
-            new Grid { CellSize = new(400, 360), Spacing = new(60, 40), Columns = 2 },
+            new Grid { CellSize = new(400, 340), Spacing = new(60, 30), Columns = 2 },
         };
         foreach (var (name, icon, action) in shows) page.Add(NewCard(name, icon, action));
         return page;

@@ -22,11 +22,13 @@ internal static class ScreenFitPage
             new Image { Sprite = Resources.Picture("kit/input"), Color = new(1, 1, 1, 0.35f), TakesTouches = false },
             new IphoneXAdapterBounds(),
         };
+        var top = new SceneObject("Top", new RectTransform().Fill());
         var page = new SceneObject("Screen fit", new RectTransform().Fill())
         {
             new StandsUpAgain(),
             new Image { Sprite = Resources.Picture("backgrounds/hills"), TakesTouches = false },
             safe,
+            top,
             new PushButton("Turn", ButtonLook.Small(Tint.Purple), Pinned(Alignment.LowerCenter, -240, 120, 440, 112))
             {
                 Text = "Turn the screen",
@@ -35,11 +37,26 @@ internal static class ScreenFitPage
             new PushButton("Notch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 240, 120, 440, 112))
             {
                 Text = "With a notch",
-                Clicked = { static () => IphoneXAdapterManager.isIphoneX = true },
+                Clicked =
+                {
+                    () =>
+                    {
+                        IphoneXAdapterManager.isIphoneX = true;
+                        RingBell();
+                    },
+                },
             },
         };
+        RingBell();
         foreach (var card in Cards) page.Add(NewCard(card.Icon, card.Upright, card.Lying));
         return page;
+
+        // It sees to the notch when it is made.
+        void RingBell()
+        {
+            foreach (var old in top.Transform.Children) World.Destroy(old.Owner);
+            top.Add(new Icon("Bell", "icons/bell", Pinned(Alignment.UpperCenter, 200, -10, 110, 110)) { new IphoneXAdapterAnchorPosition { offsetY = -110 } });
+        }
     }
 
     private static Panel NewCard([Names<Sprite>] string icon, Vector2 upright, Vector2 lying) => new(icon, "kit/card", At(0, 0, 0, 0))

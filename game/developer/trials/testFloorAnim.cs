@@ -25,7 +25,7 @@ public sealed class testFloorAnim : Component
             for (var column = 0; column <= shell && column < RowNum; column++) Add(shell, column);
             for (var row = shell - 1; row >= 0 && shell < RowNum; row--) Add(row, shell);
         }
-        JxDebug.Log("  aa  " + floorBlocks.Count);
+        Log.Info("  aa  " + floorBlocks.Count);
     }
 
     protected override void OnFrame()

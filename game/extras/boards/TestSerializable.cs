@@ -27,7 +27,7 @@ public sealed class TestSerializable : Component
     }
 
     private static void Tell(int number, params object[] types) =>
-        JxDebug.Log($">>>{number}: {string.Format(CultureInfo.InvariantCulture, Line, types)}");
+        Log.Info($">>>{number}: {string.Format(CultureInfo.InvariantCulture, Line, types)}");
 
-    private void Debbb() => JxDebug.Log("i is  " + i++);
+    private void Debbb() => Log.Info("i is  " + i++);
 }
