@@ -1,4 +1,3 @@
-using Velvet.Desktop.Staging;
 using Velvet.Developer;
 using Velvet.Extras;
 using Velvet.Skeletons;
