@@ -19,7 +19,7 @@ public sealed class DoubleTouchTests : WithoutWindow
     [Fact]
     public void ASecondTouchInAHurryAsksForNothing()
     {
-        foreach (var page in Screens.Of(PageGroup.Popups))
+        foreach (var page in Screens.Of(PageGroup.Popups).Concat(Screens.Called("letters", "map-moments")))
         {
             Begin(page);
             foreach (var button in Untried())

@@ -11,12 +11,10 @@ internal static class Screens
     private static readonly Vector2[] Shares = [new(0.5f, 0.5f), new(0.5f, 0.02f), new(0.5f, 0.98f), new(0.03f, 0.5f)];
 
     /// <summary>How to open home, and each page of some groups of the gallery.</summary>
-    public static IEnumerable<Action> Of(params PageGroup[] groups) =>
-    [
-        Home,
-        .. GalleryPages.Doors.Where(door => groups.Contains(door.Card.Group)).Select(static door => Scene(door.Card.Name)),
-        .. GalleryPages.All.Where(page => groups.Contains(page.Card.Group)).Select(static page => Page(page.Card.Name)),
-    ];
+    public static IEnumerable<Action> Of(params PageGroup[] groups) => [Home, .. Pages(card => groups.Contains(card.Group))];
+
+    /// <summary>How to open some pages of the gallery, by their names.</summary>
+    public static IEnumerable<Action> Called(params string[] names) => Pages(card => names.Contains(card.Name));
 
     /// <summary>Whatever hears a finger, with a place where it is not covered. The gallery's own buttons are left out, and veils that only cover.</summary>
     public static Dictionary<string, Vector2?> Touchable()
@@ -49,6 +47,12 @@ internal static class Screens
     }
 
     private static string NameOf(Transform? at) => at is null ? "" : $"{NameOf(at.Parent)}/{at.Owner.Name}";
+
+    private static IEnumerable<Action> Pages(Func<GalleryPageAttribute, bool> areMeant) =>
+    [
+        .. GalleryPages.Doors.Where(door => areMeant(door.Card)).Select(static door => Scene(door.Card.Name)),
+        .. GalleryPages.All.Where(page => areMeant(page.Card)).Select(static page => Page(page.Card.Name)),
+    ];
 
     private static Action Page(string name) => () =>
     {

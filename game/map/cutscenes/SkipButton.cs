@@ -49,6 +49,7 @@ public sealed class SkipButton : ContentUIBase<SkipButton>
     {
         if (Clock.UnscaledNow - lastTime <= Interval) return;
         lastTime = Clock.UnscaledNow;
+        HastyTouches.HoldBack();
         Skipped?.Invoke();
     }
 

@@ -71,6 +71,7 @@ public sealed partial class MailBoxUI : PopupPanel
         if (shown.IndexOf(mail) is not (>= 0 and var index)) return;
         ReleaseFrom(index);
         mailDataList.Insert(Math.Min(index, mailDataList.Count), mail);
+        HastyTouches.HoldBack();
         Refresh();
     }
 
@@ -82,6 +83,7 @@ public sealed partial class MailBoxUI : PopupPanel
             ReleaseFrom(index);
             mailDataList.RemoveAt(index);
             if (aimTarge == mailId) (aimTarge, scrollRect.Down) = (null, true);
+            HastyTouches.HoldBack();
         }
         Refresh();
     }
