@@ -113,13 +113,13 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_free")]
     private static partial void Free(nint memory);
 
-    /// <summary>What was copied last, in any program; empty when it is no text.</summary>
+    /// <summary>What was copied last, in any program, without the spaces that slip in beside a word; empty when it is no text.</summary>
     public static string Copied
     {
         get
         {
             var text = GetClipboard();
-            var copied = Marshal.PtrToStringUTF8(text) ?? "";
+            var copied = Marshal.PtrToStringUTF8(text)?.Trim() ?? "";
             Free(text);
             return copied;
         }

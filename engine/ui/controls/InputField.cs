@@ -40,6 +40,9 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
     /// <summary>Told when Enter was pressed, after all others.</summary>
     public Handlers Accepted { get; } = [];
 
+    /// <summary>Told when Escape was pressed, which brings back the text of before.</summary>
+    public Handlers Refused { get; } = [];
+
     public string Text
     {
         get => text;
@@ -125,6 +128,7 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
             case Key.Escape:
                 Text = atStart;
                 EventSystem.Select(null);
+                Refused.Call();
                 break;
         }
     }

@@ -25,6 +25,7 @@ public sealed partial class InputNameBox
         };
         take.Clicked.Add(box.OnClick);
         field.Field.Accepted.Add(box.OnClick);
+        field.Field.Refused.Add(box.OnEscape);
         window.CloseButton.Clicked.Add(box.OnClose);
         window.Add(box);
         window.Add(new SceneObject("Room", new RectTransform { Size = new(800, 500) }) { new SceneObject("Content", content) { field, hint, take } });

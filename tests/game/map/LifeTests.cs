@@ -118,6 +118,20 @@ public sealed class LifeTests : MapTest
     }
 
     [Fact]
+    public void EscapeLeavesANameAsItWas()
+    {
+        Enter(25);
+        Steps(120);
+        User.SetObjectName("C4", "Mitzi");
+        PopupPanelManager.Show<InputNameBox>("C4");
+        Steps(90);
+        foreach (var stroke in new InputEvent[] { new(InputKind.Text, Text: "ou"), new(InputKind.Key, Key: Key.Escape) }) Pointer.Push(stroke);
+        Steps(60);
+        Assert.Null(World.First<InputNameBox>());
+        Assert.Equal("Mitzi", User.GetObjectName("C4"));
+    }
+
+    [Fact]
     public void PeopleReachEveryPlaceOfTheHouseWithoutWalkingThroughThings()
     {
         Enter(WholeHouse);
