@@ -6,7 +6,9 @@ namespace Velvet.HomeMap;
 public sealed class MapMain : Component
 {
     private const float HopTime = 0.5f, HopHeight = 40;
-    private const float AfterTalk = 1.5f;
+
+    /// <summary>Seconds in which whoever taps words away still means these.</summary>
+    public const float AfterTalk = 1.5f;
 
     public required PushButton buttonPlay { get; init; }
 

@@ -86,7 +86,11 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         (isClosing, hideAction) = (false, null);
         (skinItems, skinStatus, Entry, toggleCount) = (looks, user.GetSkinStatus(skinId), entry, -1);
         base.Show();
-        if (comes) foreach (var button in buttonUIElementEffects) button.ShowAnim();
+        if (comes)
+        {
+            HastyTouches.HoldBack();
+            foreach (var button in buttonUIElementEffects) button.ShowAnim();
+        }
         skinInfo.ShowAnim();
         Room.Show(skinId);
         ShowLight();
@@ -273,6 +277,8 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
 
     private void SkinInfoActionFinishCallback(bool interrupt)
     {
+        // A choice that has to be made comes after a talk, whose words are tapped away in the same place.
+        if (!_cancel.Active) HastyTouches.HoldBackFrom(ScreenPlace.InPixels((RectTransform)Place.Rect.Parent!), MapMain.AfterTalk);
         if (!interrupt && IsShow && !isClosing) EventManager.ExecuteEvent(PopupPanel.ShowFinishedEvent, Owner.Name);
     }
 
