@@ -6,7 +6,7 @@ namespace Velvet.BoardCore;
 /// <summary>
 /// A touched card aims its booster, and the next touched cell receives it. Meanwhile the theatre is dark and a guide stands where the goals are.
 /// </summary>
-public sealed partial class UIGamePlay
+public sealed partial class UIGamePlay : IEscape
 {
     private const float SlideTime = 0.25f;
     private const float DarkenTime = 0.35f;
@@ -35,6 +35,14 @@ public sealed partial class UIGamePlay
         else if (IsLocked(booster)) PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", UnlockStage(booster)));
         else if (StockOf(booster) < 1) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
         else Select(booster);
+    }
+
+    /// <summary>The back key puts back what is being aimed.</summary>
+    public bool CanEscape()
+    {
+        if (selected == CashItem.None) return false;
+        Deselect();
+        return true;
     }
 
     /// <summary>Uses the booster that is being aimed on a cell; lightning needs a colour, and a hammer something that feels it.</summary>

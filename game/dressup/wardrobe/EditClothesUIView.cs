@@ -123,6 +123,7 @@ public sealed class EditClothesUIView : Component
     {
         if (!canPressOut) return;
         canPressOut = false;
+        HastyTouches.HoldBack();
         AudioManager.Play_SFX(AudioClipId.PanelOut);
         EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(UITransitionEventId.HideEdit);
         PopupUtility.ForceClosePopupLiteMessage();

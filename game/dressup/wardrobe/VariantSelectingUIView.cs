@@ -59,6 +59,7 @@ public sealed partial class VariantSelectingUIView : Component
 
     public void Show(Action? AnimationCompleteEvent)
     {
+        HastyTouches.HoldBack();
         canExit = false;
         Owner.Active = exitPanel.Active = true;
         Dusk.Alpha = 0;
@@ -76,6 +77,7 @@ public sealed partial class VariantSelectingUIView : Component
     public void Hide(bool animation, Action? CompleteEvent)
     {
         if (!canExit) return;
+        HastyTouches.HoldBack();
         canExit = false;
         Tween.KillOf(Transform);
         Tween.Fade(Dusk, 0, HideTime);

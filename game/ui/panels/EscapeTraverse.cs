@@ -14,7 +14,12 @@ public static class EscapeTraverse
             return true;
         }
         foreach (var listener in World.All<IEscape>())
-            if (listener is PopupPanel panel && panel.IsHiding() || listener.CanEscape()) return true;
+        {
+            if (listener is PopupPanel panel && panel.IsHiding()) return true;
+            if (!listener.CanEscape()) continue;
+            HastyTouches.HoldBack();
+            return true;
+        }
         return false;
     }
 }

@@ -26,6 +26,7 @@ public sealed class LevelBottomBarItem : Component
         this.type = type;
         button = new($"{type}", LookOf(type, false), new RectTransform().Fill()) { Sound = type is PropsType.Shop ? "button_press" : "" };
         button.Add(new Icon("Picture", picture, At(0, 4, 178, 178)));
+        button.Clicked.Add(HastyTouches.HoldBack);
         button.Clicked.Add(OnCliked);
     }
 
