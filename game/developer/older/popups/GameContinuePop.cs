@@ -100,7 +100,8 @@ public sealed class GameContinuePop : BackClickPop
         SoundManager.PlayEffect("buy", false, 1);
         level.HandOver();
         Owner.Active = false;
-        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameLose).Open();
+        if (Rehearsal.IsRunning) Rehearsal.End(isWon: false);
+        else PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameLose).Open();
     }
 
     public override void BackButtonClick() => EndGame();
