@@ -35,10 +35,12 @@ public sealed class PopupGetMoreGems : GemPopup
         buy.Clicked.Add(pack.PressBuyButton);
         popup.bundlePacks.Add(pack);
         var row = new Ui.Panel(product.id, "kit/row", At(0, 0, 848, 196)) { pack };
+        // Few gems are large ones, so that all heaps fill the row.
+        float size = 148 - 16 * heap, rise = 0.28f * size, left = 142 - size / 2, bottom = (200 - size - (heap - 1) * rise) / 2;
         for (var layer = heap - 1; layer >= 0; layer--)
         {
             for (var i = 0; i <= layer; i++)
-                row.Add(new Icon("Gem", "icons/gem", Pinned(Alignment.LowerLeft, 96 + (i - layer / 2f) * 46, 18 + (heap - 1 - layer) * 26, 92, 92)));
+                row.Add(new Icon("Gem", "icons/gem", Pinned(Alignment.LowerLeft, left + (i - layer / 2f) * size / 2, bottom + (heap - 1 - layer) * rise, size, size)));
         }
         row.Add(new Caption(
             "Amount",
