@@ -30,7 +30,9 @@ public static class GridBoard
         if (ConfigOf(id) is not { } config) return [];
         if (config.targets.TrueForAll(static goal => goal.num > 0))
             return [.. config.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal), goal.num, goal.num))];
-        return [.. new LevelModel(WithBoards(config), 0).targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.numReq, goal.numReq))];
+        var level = new LevelModel(WithBoards(config), 0);
+        level.OnDestroy();
+        return [.. level.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.numReq, goal.numReq))];
     }
 
     /// <summary>A number beyond the road is an id itself: that of an event's level.</summary>

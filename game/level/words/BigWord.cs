@@ -3,13 +3,16 @@ namespace Velvet.Levels;
 /// <summary>A golden word, bent over the board. Whenever it is switched on, its letters jump in one after another; later it leaves upwards.</summary>
 public sealed class BigWord : Part
 {
+    /// <summary>How high above the middle of the screen it stands.</summary>
+    public const float Height = 312;
+
     private const float Stay = 1.4f;
     private const float LeaveTime = 0.3f;
     private const float FadeTime = 0.15f;
 
     private static readonly TextLook Look = new(true, 186, Color.White);
 
-    public BigWord(string name, TextKey key) : base(name, RectTransform.At(0, 312, 1000, 320))
+    public BigWord(string name, TextKey key) : base(name, RectTransform.At(0, Height, 1000, 320))
     {
         Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
         Add(new PresetTween

@@ -9,7 +9,7 @@ public sealed partial class Giants : Family
 
     public override IReadOnlyList<string> Drawings => ["content/skeletons/grid"];
 
-    public override IEnumerable<Rig> Make() => Pieces.Made(Doors, DoorLocks, Tables, Plates, Flowers, Umbrellas, BigBombs, Treasures, Curtains);
+    public override IEnumerable<Rig> Make() => Pieces.Made(Doors, DoorLocks, Tables, Plates, Flowers, Umbrellas, BigBombs, Treasures, Curtains, CurtainShadows);
 
     private static PieceRig Doors()
     {
@@ -167,11 +167,16 @@ public sealed partial class Giants : Family
     }
 
     /// <summary>The wings are pushed together and the swag is drawn up; once they are narrow they hang at the edges, where no piece is.</summary>
-    private static PieceRig Curtains()
+    private static PieceRig Curtains() => Curtain("Level/Elements/SkelCurtain", "curtain-closed", "curtain-open", null);
+
+    /// <summary>It moves as the curtain does.</summary>
+    private static PieceRig CurtainShadows() => Curtain("Level/Elements/SkelCurtainShadow", "curtain-closed-shadow", "curtain-open-shadow", Cast);
+
+    private static PieceRig Curtain(string path, string closed, string open, Action<System.Xml.Linq.XElement>? edit)
     {
         const float narrow = 0.16f, low = 0.3f;
-        var rig = new PieceRig("Level/Elements/SkelCurtain", 3, 3).Joint("wing-left", 0, 40).Joint("wing-right", 300, 40)
-            .Joint("swag", 150, 0).Shown("curtain-closed").Also("curtain-open");
+        var rig = new PieceRig(path, 3, 3).Joint("wing-left", 0, 40).Joint("wing-right", 300, 40)
+            .Joint("swag", 150, 0).Skin("default", closed, edit, like: "curtain-closed").Also(open, edit, like: "curtain-open");
         (string Name, float Turn)[] wings = [("wing-left", 1), ("wing-right", -1)];
         void Wings(Movement a, params (float Time, float Width)[] keys)
         {
@@ -191,19 +196,19 @@ public sealed partial class Giants : Family
             .Moves("still_1", a => Swing(a, 4, 0.5f))
             .Moves("still_2", a =>
             {
-                rig.Change(a, (0, "curtain-open"));
+                rig.Change(a, (0, open));
                 Swing(a, 4, 0.8f);
             })
             .Moves("open", a =>
             {
-                rig.Change(a, (0, "curtain-closed"), (0.7f, "curtain-open"));
+                rig.Change(a, (0, closed), (0.7f, open));
                 Wings(a, (0, 1), (0.15f, 1.03f), (0.69f, narrow), (0.7f, 1.2f), (0.95f, 0.9f), (1.2f, 1.06f), (1.533f, 1));
                 a.Scale("swag", (0, 1, 1), (0.4f, 1, 1), (0.69f, 1, low), (0.7f, 1, 1.3f), (0.9f, 1, 0.9f), (1.1f, 1, 1));
                 Swing(a, 1.533f, 1.6f);
             })
             .Moves("close", a =>
             {
-                rig.Change(a, (0, "curtain-open"), (0.25f, "curtain-closed"));
+                rig.Change(a, (0, open), (0.25f, closed));
                 Wings(a, (0, 1), (0.24f, 1.2f), (0.25f, narrow), (0.85f, 1.03f), (1.267f, 1));
                 a.Scale("swag", (0, 1, 1), (0.24f, 1, 1.3f), (0.25f, 1, low), (0.6f, 1, 1.08f), (0.8f, 1, 1));
                 Swing(a, 1.267f, -1.6f);
@@ -215,7 +220,7 @@ public sealed partial class Giants : Family
             })
             .Moves("shank_2", a =>
             {
-                rig.Change(a, (0, "curtain-open"));
+                rig.Change(a, (0, open));
                 Wings(a, (0, 1), (0.15f, 0.92f), (0.35f, 1.05f), (0.6f, 1));
                 Swing(a, 0.6f, 2);
             });

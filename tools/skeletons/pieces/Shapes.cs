@@ -47,6 +47,17 @@ internal static class Shapes
     /// <summary>The whole drawing as a part of that name.</summary>
     public static Action<XElement> Whole(string name) => root => Group(root, [(name, 0, root.Elements().Count(IsShape) - 1)]);
 
+    /// <summary>Leaves only the soft shadow of everything.</summary>
+    public static void Cast(XElement root)
+    {
+        foreach (var shape in root.Elements().Where(IsShape)) shape.SetAttributeValue("filter", "url(#cast)");
+        root.AddFirst(XElement.Parse("""
+            <defs xmlns="http://www.w3.org/2000/svg"><filter id="cast" filterUnits="userSpaceOnUse" x="-60" y="-60" width="420" height="420" color-interpolation-filters="sRGB">
+            <feGaussianBlur in="SourceAlpha" stdDeviation="4" result="soft"/><feFlood flood-color="#1d0733" flood-opacity="0.5"/>
+            <feComposite in2="soft" operator="in"/></filter></defs>
+            """));
+    }
+
     public static Action<XElement> All(params Action<XElement>[] changes) => root => Array.ForEach(changes, change => change(root));
 
     /// <summary>Writes a number as the game does, centred on a point.</summary>

@@ -1,6 +1,6 @@
 namespace Velvet.Tools.Skeletons;
 
-/// <summary>What players are given: things that turn in the air, and the box they come in.</summary>
+/// <summary>What players are given: things that turn in the air, the box they come in, and praise.</summary>
 public sealed partial class Rewards : Family
 {
     /// <summary>How thick a turning thing looks from its side.</summary>
@@ -15,7 +15,7 @@ public sealed partial class Rewards : Family
 
     public override IEnumerable<Rig> Make()
     {
-        var parts = Drawing.Parse($"""<svg xmlns="http://www.w3.org/2000/svg" width="260" height="260" viewBox="0 0 260 260">{Tokens}</svg>""", "reward/");
+        var parts = Drawing.Parse($"""<svg xmlns="http://www.w3.org/2000/svg" width="260" height="260" viewBox="0 0 260 260">{Tokens}{Ray}</svg>""", "reward/");
         return
         [
             Arriving("gold_arrived", Turner("Effects/Skel/Gold", parts["coin"], parts["coin-edge"])),
@@ -23,6 +23,8 @@ public sealed partial class Rewards : Family
             Arriving("star_arrived", Turner("Effects/Skel/Star", parts["star"], parts["star-edge"])),
             Gem("Effects/Skel/Gem", parts),
             GiftBox(),
+            PraiseLight(parts["ray"]),
+            PraiseStars(parts["star"]),
         ];
     }
 

@@ -1,9 +1,11 @@
+using Velvet.Skeletons;
+
 namespace Velvet.GridCore;
 
-/// <summary>Praises a long cascade with a big word and a voice that says it.</summary>
+/// <summary>Praises a long cascade with a big word in a fan of light, and a voice that says it.</summary>
 public sealed class ComboAnim : Component
 {
-    private const float Length = 1.7f;
+    private const float Length = 1.633f;
 
     /// <summary>Over the board and its effects.</summary>
     private const int Order = 40;
@@ -18,11 +20,20 @@ public sealed class ComboAnim : Component
 
     private SceneObject? word;
 
-    public static SceneObject Build() => new("Praise", new RectTransform())
+    public required MySkeletonGraphic bg { get; init; }
+    public required MySkeletonGraphic effect { get; init; }
+
+    public static SceneObject Build()
     {
-        new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = Order },
-        new ComboAnim(),
-    };
+        var (light, stars) = (NewSkeleton("Effects/Skel/PraiseLight"), NewSkeleton("Effects/Skel/PraiseStars"));
+        return new("Praise", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = Order },
+            new ComboAnim { bg = light, effect = stars },
+            new SceneObject("Light", RectTransform.At(0, BigWord.Height, 0, 0)) { light },
+            new SceneObject("Stars", RectTransform.At(0, BigWord.Height, 0, 0)) { stars },
+        };
+    }
 
     /// <summary>Says a word of praise: "small", "middle" or "big". The seconds that it takes.</summary>
     public float ShowEffect(string name)
@@ -33,6 +44,13 @@ public sealed class ComboAnim : Component
         word = new BigWord(key, key);
         Owner.Add(word);
         word.Active = true;
+        foreach (var skeleton in new[] { bg, effect })
+        {
+            skeleton.Owner.Active = true;
+            skeleton.state!.SetAnimation(0, "show", loop: false);
+            skeleton.Update(0);
+            skeleton.UpdateMesh();
+        }
         SoundManager_N.Instance?.Combo(key[(key.IndexOf('.') + 1)..]);
         CallLater(Hide, Length);
         return Length;
@@ -43,5 +61,9 @@ public sealed class ComboAnim : Component
         CancelCalls();
         World.Destroy(word);
         word = null;
+        bg.Owner.Active = effect.Owner.Active = false;
     }
+
+    private static MySkeletonGraphic NewSkeleton([Names<SkeletonDataAsset>] string path) =>
+        new() { skeletonDataAsset = Resources.Load<SkeletonDataAsset>(path), TakesTouches = false };
 }

@@ -10,8 +10,8 @@ public sealed class CurtainView : ItemView
     private const float OpeningTime = 1.533f;
     private const float ClosingTime = 1.267f;
 
-    /// <summary>What moves below the curtain along with it.</summary>
-    public MySkeletonAnimation? shadowAnim;
+    /// <summary>What it throws on the pieces.</summary>
+    public required MySkeletonAnimation shadowAnim { get; init; }
 
     [Fresh] private float stateTime;
     [Fresh] private float lastShakeTimePoint = -MinTimeBetweenShake;
@@ -26,7 +26,7 @@ public sealed class CurtainView : ItemView
     {
         (this.state, stateTime) = (state, 0);
         Curtain.isOpen = state is State.Opend or State.Opening;
-        ShowAnim(state switch { State.Opend => "still_2", State.Closed => "still_1", State.Opening => "open", _ => "close" }, loop: false);
+        Play(state switch { State.Opend => "still_2", State.Closed => "still_1", State.Opening => "open", _ => "close" });
     }
 
     public void SwitchState()
@@ -40,8 +40,8 @@ public sealed class CurtainView : ItemView
     {
         if (Clock.Now - lastShakeTimePoint < MinTimeBetweenShake) return;
         lastShakeTimePoint = Clock.Now;
-        if (state is State.Closed) ShowAnim("shank_1", loop: false);
-        else if (state is State.Opend && !onlyWhenClosed) ShowAnim("shank_2", loop: false);
+        if (state is State.Closed) Play("shank_1");
+        else if (state is State.Opend && !onlyWhenClosed) Play("shank_2");
     }
 
     public override void UpdateAnimSkin(string? animName, bool loop, float startTime) { }
@@ -61,6 +61,12 @@ public sealed class CurtainView : ItemView
     {
         stateTime += Clock.Delta;
         if (stateTime >= (state is State.Opening ? OpeningTime : ClosingTime)) Arrive();
+    }
+
+    private void Play([Names<Animation>] string animation)
+    {
+        ShowAnim(animation, loop: false);
+        shadowAnim.Owner.ShowSkelAnim(animation, loop: false);
     }
 
     private void Arrive()

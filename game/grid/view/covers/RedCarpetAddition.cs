@@ -28,7 +28,7 @@ public sealed class RedCarpetAddition : Addition
             case State.ScrollingPart1: Lay(left: false, right: false); break;
             case State.Eliminate:
                 SetAnimSkin(Skin, "eliminate", loop: false, 0);
-                EffectController.current?.ShowEffectAndDestroy("Effects/Particle/carpet/carpet_eliminate", col, row, 0, 2);
+                EffectController.current?.ShowEffectAndDestroy("Effects/Particle/carpet/carpet_eliminate", row, col, 0, 2);
                 break;
             case State.Destoryed:
                 if (pooledObj != null) AssetUtility.PoolDestroy(pooledObj, 0, false);

@@ -40,12 +40,22 @@ internal static class LivingTemplates
         new PooledView("Level/Elements/SkelNewBomb", NewBomb) { Ready = 12 },
         new PooledView("Level/Elements/SkelAlarmClock", NewClock),
         new PooledView("Level/Elements/Book", NewBook),
-        new PooledView(
-            "Level/Elements/SkelCurtain",
-            static () => new("Curtain") { new CurtainView(), Sized(NewSkeleton("Body", "Level/Elements/SkelCurtain", rest: "still_1")) }),
+        new PooledView("Level/Elements/SkelCurtain", NewCurtain),
         new PooledView("Level/Obstacles/Chain", NewChain),
         new PooledPiece("Level/Elements/BigBomb2x2") { Skin = "BigBomb2x2_8" },
     ]);
+
+    /// <summary>Light falls from above, so that a shadow lies a little below what throws it.</summary>
+    private static SceneObject NewCurtain()
+    {
+        var shadow = new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelCurtainShadow"), AnimationName = "still_1" };
+        return new("Curtain")
+        {
+            new CurtainView { shadowAnim = shadow },
+            Sized(NewSkeleton("Body", "Level/Elements/SkelCurtain", rest: "still_1")),
+            new SceneObject("Shadow", new Transform { LocalPosition = new(0.02f, -0.08f, 0.001f), LocalScale = new(InCell, InCell, 1) }) { shadow, new MeshRenderer() },
+        };
+    }
 
     private static SceneObject NewDoor()
     {
