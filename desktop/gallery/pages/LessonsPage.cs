@@ -1,3 +1,4 @@
+using Velvet.Extras;
 using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
@@ -22,6 +23,7 @@ internal static class LessonsPage
             NewPiece("board/jelly-red", -70),
             NewPiece("board/jelly-blue", 70),
             new Icon("Bread", "board/bread-1", At(330, 420, 160, 160)));
+        var end = new EndsWithTouch { View = view, Enabled = false };
         return new("Lessons", new RectTransform().Fill())
         {
             moves,
@@ -46,7 +48,30 @@ internal static class LessonsPage
                 view.PlaceImageMask(bread.Image);
                 view.ShowLit(Rect.Around(ScreenPlace.Of(moves.Rect), ScreenPlace.Of(bread.Rect)), ScreenPlace.PointOf(heart.Rect), "board-1");
             }),
-            NewButton("Look", 390, () => view.Tell(ScreenPlace.Of(bread.Rect), "sight.beside")),
+            NewButton("Look", 390, () =>
+            {
+                view.Tell(ScreenPlace.Of(bread.Rect), "sight.beside");
+                end.Enabled = true;
+            }),
+            end,
+            new PushButton("Steps", ButtonLook.Small(Tint.Green), At(0, -480, 500, 112)) { Text = "One after another", Clicked = { () => QueueSteps(stage, heart.Image, bread.Image) } },
+        };
+    }
+
+    /// <summary>Each step begins when the one before has been done.</summary>
+    private static void QueueSteps(GalleryStage stage, Image touched, Image dragged)
+    {
+        touched.TakesTouches = dragged.TakesTouches = true;
+        _ = new DUTouchTask { touchedPanel = touched, OnStart = () => stage.Say("Touch the red jelly") };
+        _ = new DUMoveTask
+        {
+            touchedPanel = dragged,
+            startLocation = Camera.Main!.WorldToScreen(dragged.Transform.Position).XY,
+            maxBeginTouchDistance = 120,
+            mininumDragMagnitude = 60,
+            side = MoveTask.Side.Bottom,
+            OnStart = () => stage.Say("Drag the bread down"),
+            OnTrigger = () => stage.Say("Both are done"),
         };
     }
 
@@ -54,4 +79,17 @@ internal static class LessonsPage
 
     private static PushButton NewButton(string text, float x, System.Action teach) =>
         new(text, ButtonLook.Small(Tint.Purple), At(x, -620, 240, 112)) { Text = text, Clicked = { teach } };
+
+    /// <summary>A line that holds nobody up goes with the next touch, wherever that is.</summary>
+    private sealed class EndsWithTouch : Component
+    {
+        public required TutorialView View { get; init; }
+
+        protected override void OnFrame()
+        {
+            if (!Pointer.WentDown) return;
+            View.Hide();
+            Enabled = false;
+        }
+    }
 }

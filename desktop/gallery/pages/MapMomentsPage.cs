@@ -9,6 +9,7 @@ namespace Velvet.Desktop.Gallery;
 internal static class MapMomentsPage
 {
     private const string Task = "T_EntranceSortShoes";
+    private const string Talk = "EntranceOpenDoor-s1";
     private const int Stars = 4;
 
     public static SceneObject Build(GalleryStage stage)
@@ -32,10 +33,12 @@ internal static class MapMomentsPage
                 ("Bars", static () => BlackBar.Current!.Stand()),
                 ("Casino", static () => Casino.Current!.Show()),
                 ("Clouds", MapClouds.Part),
+                ("Talk", static () => new ProjectCloseUpShowEvent { id = Talk }.Execute()),
             ]),
         };
         BlackBar.AddTo(page);
         BlackScreen.AddTo(page);
+        Closeup.AddTo(page);
         Letter.AddTo(page);
         SkipButton.AddTo(page);
         Casino.AddTo(page);
@@ -47,6 +50,6 @@ internal static class MapMomentsPage
         var task = UserModel.Current!.GetTaskInfo(Task);
         task.SBuildTime = TimeUtil.GetUTCTimestamp(second: true);
         if (task.Status != TaskStatus.Build) task.SetStatus(TaskStatus.Build, triggerEvent: false);
-        PopupPanelManager.Show<TimeSpeedUpBox>(Task);
+        new ProjectTimeSpeedUpShowEvent { id = Task }.Execute();
     }
 }
