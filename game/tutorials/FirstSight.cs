@@ -7,7 +7,7 @@ namespace Velvet.Tutorials;
 /// Says in one line what a level, or home, shows for the first time. Nobody has to wait for it: the first touch ends it, and reaches the board or what is lit too,
 /// but no other button.
 /// </summary>
-public sealed class FirstSight : Component
+public sealed class FirstSight : Component, IEscape
 {
     /// <summary>Seconds that even the fastest reader needs. Who touches the board sooner sees the line again another time.</summary>
     public const float ReadingTime = 0.8f;
@@ -44,18 +44,31 @@ public sealed class FirstSight : Component
         foreach (var sight in sights) PlayerPrefsUtils<FirstSight>.Set(Board + sight.Key, true);
     }
 
+    /// <summary>The back key ends it too, and does nothing else.</summary>
+    public bool CanEscape()
+    {
+        if (!view.IsShown) return false;
+        End();
+        return true;
+    }
+
     protected override void OnFrame()
     {
         if (!view.IsShown) return;
         readFor += Clock.Delta;
-        if (!Pointer.WentDown && !BackKey.IsPressed && !Attention.IsElsewhere) return;
-        if (readFor > ReadingTime) PlayerPrefsUtils<FirstSight>.Set(told, true);
-        view.Hide();
+        if (Pointer.WentDown || Attention.IsElsewhere) End();
     }
 
     protected override void OnDestroyed()
     {
         if (!World.IsQuitting) World.Destroy(view.Item);
+    }
+
+    private void End()
+    {
+        if (readFor > ReadingTime) PlayerPrefsUtils<FirstSight>.Set(told, true);
+        HastyTouches.HoldBack();
+        view.Hide();
     }
 
     private IEnumerator Show(Sight sight, Func<Sight, Rect> placeOf, Func<bool> canPlay, Func<Rect>? board)

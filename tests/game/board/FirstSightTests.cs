@@ -67,6 +67,16 @@ public sealed class FirstSightTests : BoardTest
     }
 
     [Fact]
+    public void EscapeEndsTheLineAndAsksForNothingElse()
+    {
+        Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+        Steps(1);
+        Assert.False(BackKey.IsPressed);
+        Steps(30);
+        Assert.False(IsTold);
+    }
+
+    [Fact]
     public void WhateverOpensOverTheLineEndsIt()
     {
         PopupSystem.GetOpenBuilder().SetType(PopupType.PopupStaminaStore).Open();
