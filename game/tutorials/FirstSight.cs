@@ -67,7 +67,6 @@ public sealed class FirstSight : Component, IEscape
     private void End()
     {
         if (readFor > ReadingTime) PlayerPrefsUtils<FirstSight>.Set(told, true);
-        HastyTouches.HoldBack();
         view.Hide();
     }
 

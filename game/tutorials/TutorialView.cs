@@ -148,6 +148,7 @@ public sealed partial class TutorialView : Part
 
     public void Hide()
     {
+        if (IsShown) HastyTouches.HoldBack();
         IsShown = fade.BlocksTouches = around.Owner.Active = false;
         fading.Kill();
         fading = Tween.Fade(fade, 0, FadeTime).Then(() => Item.Active = false);
