@@ -98,7 +98,8 @@ public sealed class BesideRoadTests : WithoutWindow
     {
         Begin();
         Model.Instance.Load();
-        (Player.mainLevel, Player.match3Data.level, Player.stamina.count) = (RoadLevel, RoadLevel, 5);
+        // No advert comes before what these tests are about.
+        (Player.mainLevel, Player.match3Data.level, Player.stamina.count, Player.noAds) = (RoadLevel, RoadLevel, 5, true);
         GameManager_N.Instance!.InitUser();
         SoundManager_N.InitInstance();
         _ = new SceneObject("Sounds") { new AudioManager() };
