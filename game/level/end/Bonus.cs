@@ -7,6 +7,7 @@ namespace Velvet.Levels;
 public sealed class Bonus : Part
 {
     private const float TickSize = 110, TickTime = 0.3f;
+    private const float Margin = 10;
 
     private readonly SceneObject number;
     private readonly Label label;
@@ -14,7 +15,7 @@ public sealed class Bonus : Part
 
     public Bonus(string name, [Names<Sprite>] string picture, float pictureSize, float numberSize, RectTransform place) : base(name, place)
     {
-        Picture = new("Picture", picture, Pinned(Alignment.MiddleLeft, 10, 4, pictureSize, pictureSize).ByMiddle());
+        Picture = new("Picture", picture, Pinned(Alignment.MiddleLeft, Margin, 4, pictureSize, pictureSize).ByMiddle());
         label = (TextLook.Number with { Size = numberSize, Color = Palette.Berry }).NewLabel();
         number = new("Number", new RectTransform().Fill(left: pictureSize + 14, right: 14)) { label, Number };
         tick = new("Paid", At(pictureSize / 2, 0, TickSize, TickSize));
@@ -36,7 +37,8 @@ public sealed class Bonus : Part
         Rect.AnchoredPosition = new(x, Rect.AnchoredPosition.Y);
         Rect.Width = width;
         Picture.Rect.Size = new(pictureSize, pictureSize);
-        tick.Rect.AnchoredPosition = new(pictureSize / 2, 0);
+        Picture.Rect.AnchoredPosition = new(Margin + pictureSize / 2, Picture.Rect.AnchoredPosition.Y);
+        tick.Rect.AnchoredPosition = new(MathF.Min(pictureSize, width - TickSize) / 2, 0);
         ((RectTransform)number.Transform).Fill(left: pictureSize + 14, right: 14);
         label.Size = numberSize;
     }
