@@ -56,8 +56,11 @@ public sealed class SummerPromptQuitLevel : PopupPanel
 
     private static SceneObject Build()
     {
-        var (host, hostFigure) = BeachSkeletons.New("host", -232, -190, 0.95f);
-        var picture = new SceneObject("Picture", At(0, 0, 800, 380)) { host };
+        var (host, hostFigure) = BeachSkeletons.New("host", -232, -206, 0.92f);
+        var picture = new Ui.Panel("Picture", "kit/tray-pale", At(0, 0, 800, 380))
+        {
+            new SceneObject("Window", new RectTransform().Fill(0, 10, 0, 10)) { new ClipArea(), host },
+        };
         var shovels = new List<MySkeletonGraphic>();
         for (var i = 0; i < BeachActivityController.MAX_ENERGY_COUNT; i++)
         {

@@ -135,10 +135,9 @@ public sealed class PushButton : Part
             return;
         }
         var left = icon is not null && text is not null ? 0.36f : 0.07f;
-        var below = subtitle is null ? 0.04f : 0.36f;
         var edge = (1 - look.IconShare) / 2;
         Put(icon, text is null ? new(edge, edge) : new(0.08f, 0.16f), text is null ? new(1 - edge, 1 - edge) : new(0.35f, 0.84f));
-        Put(text, new(left, below), new(0.93f, subtitle is null ? 1 : 0.94f));
+        Put(text, new(left, subtitle is null ? 0.13f : 0.36f), new(0.93f, subtitle is null ? 0.91f : 0.94f));
         Put(subtitle, new(left, 0.1f), new(0.93f, 0.36f));
     }
 
