@@ -29,7 +29,7 @@ public sealed class UIFreeGemAdReward : Part
         sign.Add(new FadeGroup { Alpha = 0.6f });
         Add(sign);
         Add(new Icon("Lock", "icons/lock", Pinned(Alignment.UpperRight, 14, 26, 80, 80)));
-        if (pack.discountPercent > 0) Add(NewDiscount(pack, Pinned(Alignment.UpperLeft, -16, 20, 110, 110)));
+        if (pack.discountPercent > 0) Add(NewDiscount(pack, Pinned(Alignment.UpperLeft, -22, 30, 92, 92)));
     }
 
     /// <summary>Its place in the programme, from 0.</summary>
