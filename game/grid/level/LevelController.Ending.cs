@@ -86,7 +86,7 @@ public sealed partial class LevelController
     {
         yield return Wait.Seconds(FirstLook);
         yield return Wait.Until(() => TimeCount >= praiseEnds || Pointer.WentDown);
-        praise?.Hide();
+        praise?.Leave();
         yield return Wait.Until(static () => !Attention.IsElsewhere);
         StopGuideActions();
         GlobalEventObserver.InvokeBonusTimeEvent();

@@ -5,7 +5,7 @@ namespace Velvet.GridCore;
 /// <summary>Praises a long cascade with a big word in a fan of light, and a voice that says it.</summary>
 public sealed class ComboAnim : Component
 {
-    private const float Length = 1.633f;
+    private const float Length = 1.633f, LeaveTime = 0.15f;
 
     /// <summary>Over the board and its effects.</summary>
     private const int Order = 40;
@@ -22,14 +22,16 @@ public sealed class ComboAnim : Component
 
     public required MySkeletonGraphic bg { get; init; }
     public required MySkeletonGraphic effect { get; init; }
+    public required FadeGroup Group { get; init; }
 
     public static SceneObject Build()
     {
-        var (light, stars) = (NewSkeleton("Effects/Skel/PraiseLight"), NewSkeleton("Effects/Skel/PraiseStars"));
+        var (light, stars, group) = (NewSkeleton("Effects/Skel/PraiseLight"), NewSkeleton("Effects/Skel/PraiseStars"), new FadeGroup());
         return new("Praise", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = Order },
-            new ComboAnim { bg = light, effect = stars },
+            new ComboAnim { bg = light, effect = stars, Group = group },
+            group,
             new SceneObject("Light", RectTransform.At(0, BigWord.Height, 0, 0)) { light },
             new SceneObject("Stars", RectTransform.At(0, BigWord.Height, 0, 0)) { stars },
         };
@@ -56,9 +58,17 @@ public sealed class ComboAnim : Component
         return Length;
     }
 
-    public void Hide()
+    /// <summary>The player has seen enough of the word.</summary>
+    public void Leave()
+    {
+        if (word != null) Tween.Fade(Group, 0, LeaveTime).Then(Hide);
+    }
+
+    private void Hide()
     {
         CancelCalls();
+        Tween.KillOf(Group);
+        Group.Alpha = 1;
         World.Destroy(word);
         word = null;
         bg.Owner.Active = effect.Owner.Active = false;
