@@ -33,7 +33,7 @@ public static partial class PieceKinds
     {
         Engine.Instance!.grid.UseSpoonOnLawnmower(lawnmower);
         if (LevelController.current?.currGridView?.GetElement(lawnmower) is ElementLawnmower view) view.FullProgressValue();
-        lawnmower.isInvincible = true;
+        lawnmower.Fill();
         return 0;
     }
 

@@ -26,13 +26,14 @@ public sealed partial class MissionManager
     }
 
     /// <summary>The moves count at once, and the display counts up to them. A bomb that ran out gets moves too.</summary>
-    public void AD_MoveAddCnt(int add)
+    public Routine? AD_MoveAddCnt(int add)
     {
         if (TimeBombOver != null) DefuseBombs(static left => left + ContinueMoves);
         CSD.limit_Move += add;
-        StartRoutine(UI_ThreeMatch.Instance.CO_ADMoveLimitSetting(CSD.LimitMove, add));
+        var counting = StartRoutine(UI_ThreeMatch.Instance.CO_ADMoveLimitSetting(CSD.LimitMove, add));
         // A board without a move was not looked at while there were no moves to make.
         if (MatchManager.Instance is { m_StepType: StepType.Wait, m_MatchState: MatchState.Playing } match) match.SetStep(StepType.Wait);
+        return counting;
     }
 
     /// <summary>Goes on after an offer was taken: 0 to 2 bring pieces along, 5 and 6 moves alone.</summary>

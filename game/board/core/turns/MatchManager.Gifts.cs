@@ -8,16 +8,19 @@ public sealed partial class MatchManager
 {
     private const int MovesOfBooster = 3;
 
+    /// <summary>Ends when the moves have been counted, too.</summary>
     public IEnumerator PlaceHeadStartBooster()
     {
+        Routine? counting = null;
         yield return Wait.Seconds(0.15f);
         if (HeadStartBooster[0] > 0)
         {
             SoundManager.PlayEffect("tm", false, 1);
-            MissionManager.Instance.AD_MoveAddCnt(MovesOfBooster);
+            counting = MissionManager.Instance.AD_MoveAddCnt(MovesOfBooster);
         }
         if (HeadStartBooster[1] > 0) PlaceStart(RandomSource.Range(0, 2) == 0 ? ItemType.Line_Y : ItemType.Line_X);
         if (HeadStartBooster[2] > 0) PlaceStart(ItemType.Bomb);
+        if (counting is not null) yield return counting;
     }
 
     public IEnumerator Co_Continue_BonusItem(int continueType, Action complete)

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velvet.Tutorials;
 
 namespace Velvet.ChipCore;
 
@@ -56,6 +57,10 @@ public sealed partial class GameMain
         var taught = new[] { (data.tutorial1X, data.tutorial1Y), (data.tutorial2X, data.tutorial2Y) };
         return moves.FindLast(move => move.solution is not null && taught.Contains((move.fromX, move.fromY)) && taught.Contains((move.toX, move.toY)));
     }
+
+    /// <summary>Of the move that the first line asks for, all that makes the match.</summary>
+    private IEnumerable<Slot>? TaughtMatch(Sight sight) =>
+        sight.Key == TraySights.Swap && TaughtMove(FindMoves(false)) is { solution: { } match } move ? match.Cells().Concat([move.From, move.To]) : null;
 
     /// <summary>What makes a rainbow comes before what makes a bomb, then what is worth most, then any.</summary>
     private static Move ChooseHint(List<Move> moves) =>

@@ -5,10 +5,14 @@ namespace Velvet.ChipCore;
 /// <summary>What a tray has besides plain chips. What a level is about comes before what it only contains.</summary>
 public static class TraySights
 {
+    /// <summary>The first swap of the first tray.</summary>
+    [NamesText]
+    public const string Swap = "sight.chips";
+
     [NamesText]
     private static readonly (string Key, Func<MapBoardData, int, int, bool> IsAt)[] Table =
     [
-        ("sight.chips", static (board, x, y) => (x, y) == (board.tutorial1X, board.tutorial1Y) || (x, y) == (board.tutorial2X, board.tutorial2Y)),
+        (Swap, static (board, x, y) => (x, y) == (board.tutorial1X, board.tutorial1Y) || (x, y) == (board.tutorial2X, board.tutorial2Y)),
         ("sight.road", static (board, x, y) => (x, y) == (board.gateEnterX, board.gateEnterY)),
         ("sight.gingerman", static (board, x, y) => board.rescueGinerManSize[x, y] != RescueGingerManSize.Null),
         ("sight.match", static (board, x, y) => board.rockCandyTile[x, y] > 0),

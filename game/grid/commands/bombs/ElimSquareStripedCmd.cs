@@ -1,4 +1,6 @@
 using Velvet.Actions;
+using Velvet.Assets;
+using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 
@@ -8,6 +10,9 @@ public sealed class ElimSquareStripedCmd : BaseCommand
     private const int Lanes = 3;
     private const float TimeBetweenSweeps = 0.6f;
     private const float CloseTime = 0.4f;
+
+    /// <summary>The size at which the large line bombs appear, that at which they go off, and the seconds for which they are seen then.</summary>
+    private const float FirstSize = 1.3f, FullSize = 2.4f, ExplodeTime = 0.4f;
 
     /// <summary>The columns pass these cells again.</summary>
     private const float CentreCloseTime = 0.7052631f;
@@ -50,6 +55,8 @@ public sealed class ElimSquareStripedCmd : BaseCommand
         view2.RunActions(new JxScaleTo(GameConfig.SQUARE_STRIP_DELAY, 0));
         Effects?.ShowCommonCombination(new(col, row, 0));
         Sound?.LargePlusSmallCombo();
+        Announce(BombType.Horizontal, 0);
+        Announce(BombType.Vertical, TimeBetweenSweeps);
     }
 
     public override void Update(float deltaTime)
@@ -73,6 +80,26 @@ public sealed class ElimSquareStripedCmd : BaseCommand
         gridView?.DestroyItem(view1, true);
         gridView?.DestroyItem(view2, true);
         base.Done();
+    }
+
+    /// <summary>A large line bomb swells in the middle before each sweep.</summary>
+    private void Announce(BombType kind, float delay)
+    {
+        if (gridView is null || Effects is null || AssetUtility.CreateElement(ElementModel.CreateBomb(kind, ElementColor.None), false) is not { } bomb) return;
+        bomb.Transform.HangIn(Effects.gridEffectsHolder, new(col, row, 0));
+        bomb.Transform.LocalScale = Vector3.Zero;
+        bomb.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
+        bomb.RunActions(
+            new JxDelayTime(delay),
+            new JxScaleTo(0, FirstSize),
+            new JxScaleTo(GameConfig.SQUARE_STRIP_DELAY, FullSize),
+            new JxCallFunc(() => bomb.ShowAnim("explode", loop: false)),
+            new JxDelayTime(ExplodeTime),
+            new JxCallFunc(() =>
+            {
+                bomb.SetSortingLayer("Default");
+                gridView.DestroyItem(bomb, true);
+            }));
     }
 
     private void Begin(Phase phase, Direction minus, Direction plus)

@@ -1,18 +1,17 @@
 namespace Velvet.GridCore;
 
-/// <summary>A full lawnmower shows that it is full, and then drives off.</summary>
+/// <summary>A full lawnmower drives off as soon as it has shown that it is full.</summary>
 public sealed class DelayElimLawnmower(CellModel cell) : BaseCommand
 {
-    /// <summary>Until its bar has filled.</summary>
-    private float delay = 1.1f;
+    /// <summary>Seconds from its last jelly until its bar has filled.</summary>
+    private const float FillTime = 1.1f;
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        delay -= deltaTime;
-        if (delay > 0) return;
         if (cell.element is { type: ElementType.Lawnmower } lawnmower)
         {
+            if (Clock.Now < lawnmower.FullSince + FillTime) return;
             lawnmower.isInvincible = false;
             lawnmower.hp = 1;
             Engine.EliminateCell(cell, ElimSource.None, false, null, null);

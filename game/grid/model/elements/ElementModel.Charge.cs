@@ -5,8 +5,13 @@ public sealed partial class ElementModel
 {
     private int charge;
 
+    /// <summary>When it became full.</summary>
+    public float FullSince { get; private set; }
+
     public void AddCharge()
     {
-        if (!isInvincible) isInvincible = ++charge >= hp;
+        if (!isInvincible && ++charge >= hp) Fill();
     }
+
+    public void Fill() => (isInvincible, FullSince) = (true, Clock.Now);
 }
