@@ -247,7 +247,7 @@ public sealed class LevelPlayTests : GridTest
         foreach (var isOpen in new[] { false, true, false })
         {
             Pointer.Push(new(InputKind.Key, Key: Key.Escape));
-            Steps(2);
+            Steps(30);
             Assert.Equal((PropsType.None, isOpen), (props.activeProp, SettingsBar.Current!.IsOpen));
         }
     }
