@@ -48,6 +48,21 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal(1, Level.moves);
     }
 
+    [Fact]
+    public void ATouchEndsTheWordOfPraiseAfterAWin()
+    {
+        Begin(goal: 3);
+        Drag((3, 3), (2, 3));
+        Until(static () => Controller.PlayStep is LevelPlayStep.JammingTime);
+        var seconds = Controller.ShowCombAnim("big");
+        Steps(30);
+        Assert.Null(Shown<PopupGameComplete>());
+        Pointer.Push(new(InputKind.Down, new(540, 960)));
+        Steps(12);
+        Assert.NotNull(Shown<PopupGameComplete>());
+        Assert.Equal((true, false), (seconds > 1, Shown<ComboAnim>()!.bg.Owner.Active));
+    }
+
     /// <summary>All that it brings is the player's before the finale, for those who leave in the middle of that.</summary>
     [Fact]
     public void AWinIsPaidOnceAlsoWhenItsFinaleIsSkipped()
@@ -249,6 +264,8 @@ public sealed class LevelPlayTests : GridTest
             Pointer.Push(new(InputKind.Key, Key: Key.Escape));
             Steps(30);
             Assert.Equal((PropsType.None, isOpen), (props.activeProp, SettingsBar.Current!.IsOpen));
+            // The same key in a hurry would reach nothing.
+            Steps(30);
         }
     }
 
