@@ -104,6 +104,7 @@ public sealed class Require : Component
     {
         var skeleton = itemSkel.Get<MySkeletonGraphic>()!;
         skeleton.initialSkinName = picture[(picture.IndexOf('/') + 1)..];
+        skeleton.Initialize(overwrite: true);
         var scale = itemRender.Rect.Width / (skeleton.skeletonDataAsset!.GetSkeletonData(false)!.width * PixelsPerUnit);
         itemSkel.Transform.LocalScale = new(scale, scale, 1);
         itemRender.Image.Enabled = false;
