@@ -264,8 +264,6 @@ public sealed class LevelPlayTests : GridTest
             Pointer.Push(new(InputKind.Key, Key: Key.Escape));
             Steps(30);
             Assert.Equal((PropsType.None, isOpen), (props.activeProp, SettingsBar.Current!.IsOpen));
-            // The same key in a hurry would reach nothing.
-            Steps(30);
         }
     }
 
