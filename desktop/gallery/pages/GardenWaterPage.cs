@@ -21,7 +21,7 @@ internal static class GardenWaterPage
         TrialPlayer.Begin().match3Data.level = PlayerLevel;
         _ = new SceneObject("Pools") { GamePools.NewManager() };
         GridStage.BuildScene(new(GridBoard.Read(Level, withBoards: true)!, 0), Level % 1000);
-        _ = new SceneObject("Outline") { new Outliner() };
+        _ = new SceneObject("Outline") { new Outliner(), new KnownPieces() };
         LevelVideoTutorialConfig.Current.Init();
         _ = new SceneObject("Film", new RectTransform())
         {

@@ -30,6 +30,7 @@ internal static class RewardsOfLevelPage
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 5 },
             new CanvasTouches(),
             names,
+            new KnownPieces(),
         };
     }
 }
