@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using Popup;
 using Velvet.People;
 
@@ -20,8 +21,11 @@ public sealed partial class FixingController : Component
     /// <summary>From her middle to what she thinks.</summary>
     private const float ThoughtDistance = 111;
 
+    /// <summary>Seconds from one thing that falls back into its place to the next.</summary>
+    private const float FallInterval = 0.1f;
+
     private readonly List<SceneObject> listButton = [];
-    private FixingLevel? level;
+    private FixingLevel? template, level;
 
     /// <summary>One more than the number of the button that was pressed last.</summary>
     private int index;
@@ -51,10 +55,29 @@ public sealed partial class FixingController : Component
     public void Init(FixingLevel? levelTemplate)
     {
         if (levelTemplate is null) return;
-        level = Templates.Copy(levelTemplate, Room);
-        for (var i = 0; i < level.items.Count; i++) AddButton(i, level.items[i].Place.AnchoredPosition);
+        template = levelTemplate;
+        SetUp();
         Room.LocalScale = new(StartScale, StartScale, 1);
         Tween.Scale(Room, 1, ZoomTime).Ease(Ease.OutBack).Delay(ZoomDelay).Then(() => ShowButton(0, ZoomDelay));
+    }
+
+    /// <summary>The room stays, and what was done falls back into its place.</summary>
+    public void BeginAgain()
+    {
+        if (level is not { } before) return;
+        World.Destroy(before.Owner);
+        foreach (var button in listButton) World.Destroy(button);
+        listButton.Clear();
+        SetUp();
+        for (var i = 0; i <= before.index; i++) level.items[i].FallBack(i * FallInterval);
+        ShowButton(0, ZoomDelay);
+    }
+
+    [MemberNotNull(nameof(level))]
+    private void SetUp()
+    {
+        level = Templates.Copy(template!, Room);
+        for (var i = 0; i < level.items.Count; i++) AddButton(i, level.items[i].Place.AnchoredPosition);
         AudioManager.Instance?.ChangeMusic(AudioClipId.MinigameScene, MusicFade);
     }
 

@@ -58,6 +58,14 @@ public sealed class FixingItemView : Component
         foreach (var other in subItems) Celebrate(controller, other.visual, other.effectType, other == subItems[^1] ? Complete : null);
     }
 
+    /// <summary>It is broken again, and drops in.</summary>
+    public void FallBack(float delay)
+    {
+        var look = visual.defaultSprite.Rect;
+        look.AnchoredPosition = new(0, DropHeight);
+        Tween.MoveAnchoredY(look, 0, DropTime).Ease(Ease.OutBounce).Delay(delay);
+    }
+
     private static void Celebrate(DesignItemEffectController controller, Visual thing, DesignItemEffectType type, Action? complete)
     {
         controller.SetTarget([thing], type);

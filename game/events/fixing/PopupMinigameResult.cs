@@ -23,13 +23,14 @@ public sealed partial class PopupMinigameResult : BonusPopup
     /// <summary>After a win the button stands on the edge of the card, as it does after a level.</summary>
     public required CellSize OnEdge { get; init; }
 
-    private bool isWon;
+    private bool isWon, hasBegunAgain;
 
     protected override float BonusDelay => 0.25f;
 
     public void Init(bool resultState, int abonusCoinCount)
     {
         isWon = OnEdge.IsLeftOut = resultState;
+        hasBegunAgain = false;
         winState.Active = Party.Active = CoinPill.Item.Active = GemPill.Item.Active = isWon;
         Title.Key = isWon ? "fixing.fixed" : "fixing.broken";
         resultButton.Key = isWon ? "button.continue" : "button.retry";
@@ -45,11 +46,21 @@ public sealed partial class PopupMinigameResult : BonusPopup
 
     public void OnPressResult()
     {
-        if (isWon) OnPressContinue();
-        else RoomToFix.Play();
+        if (isWon)
+        {
+            OnPressContinue();
+            return;
+        }
+        if (hasBegunAgain) return;
+        hasBegunAgain = true;
+        CloseInternal();
+        MiniGameController.Current!.fixingGame.BeginAgain();
     }
 
     public override void GoBack() => OnPressResult();
+
+    /// <summary>After a win the way leads home; another try needs the room.</summary>
+    public override bool CanClose() => hasBegunAgain;
 
     protected override void GoOn() => LevelExit.GoHome();
 

@@ -9,7 +9,7 @@ public static class RoomToFix
     /// <summary>Begins the game of a room in its scene.</summary>
     internal static Action<MiniGameData?>? Begin { get; set; }
 
-    /// <summary>Goes to the room of the player's main level, or begins it anew.</summary>
+    /// <summary>Goes to the room of the player's main level.</summary>
     public static void Play()
     {
         LevelExit.FadeMusic();

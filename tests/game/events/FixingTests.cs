@@ -25,18 +25,24 @@ public sealed class FixingTests : SaveTest
     [InlineData("W", 5, 1000)]
     public void OnlyTheFirstChoiceForEachThingCounts(string choices, int mainLevel, int coins)
     {
-        foreach (var (i, choice) in choices.Index())
-        {
-            MiniGameController.Current!.fixingGame.OnPressUnlock(i);
-            Steps(60);
-            Press(choice == 'R' ? "Right" : "Wrong");
-            Press(choice == 'R' ? "Wrong" : "Right");
-            Press(choice == 'R' ? "Right" : "Wrong");
-            Steps(200);
-        }
-        Steps(60);
+        Choose(choices);
         Assert.Equal((mainLevel, coins), (player.mainLevel, player.cointCount));
         Assert.Single(World.All<PopupMinigameResult>());
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Two touches in a hurry begin it once.</summary>
+    [Fact]
+    public void WhoTriesAgainFixesTheSameRoomFromItsFirstThing()
+    {
+        Choose("RW");
+        var lost = World.All<PopupMinigameResult>().Single();
+        lost.OnPressResult();
+        lost.OnPressResult();
+        Steps(120);
+        Assert.Empty(World.All<PopupMinigameResult>().Where(static popup => popup.Owner.ActiveInScene));
+        Choose("RRRR");
+        Assert.Equal((6, 1300), (player.mainLevel, player.cointCount));
         Assert.Empty(Errors);
     }
 
@@ -50,6 +56,20 @@ public sealed class FixingTests : SaveTest
         lamp.UpdateState(true, controller, () => ends.Add(lamp.subItems[^1].visual.correctSprite.Fill >= 1));
         Steps(60);
         Assert.Equal([true], ends);
+    }
+
+    private static void Choose(string choices)
+    {
+        foreach (var (i, choice) in choices.Index())
+        {
+            MiniGameController.Current!.fixingGame.OnPressUnlock(i);
+            Steps(60);
+            Press(choice == 'R' ? "Right" : "Wrong");
+            Press(choice == 'R' ? "Wrong" : "Right");
+            Press(choice == 'R' ? "Right" : "Wrong");
+            Steps(200);
+        }
+        Steps(60);
     }
 
     private static void Press(string card) => MiniGameController.Current!.fixingGame.selection.Item.Find(card)!.GetBelow<Button>()!.Click();
