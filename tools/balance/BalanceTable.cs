@@ -6,7 +6,7 @@ namespace Velvet.Tools.Balance;
 /// <summary>What was last found out about each level of a kind, as a text that people read.</summary>
 public sealed class BalanceTable
 {
-    public const string Heading = "level  wished %  won %  moves  left  reshuffles  holes  games";
+    public const string Heading = "level  wished %  won %  moves  left  reshuffles  holes  games  99% rest in s  longest s";
 
     private readonly SortedDictionary<int, string> rows = [];
 
@@ -23,7 +23,7 @@ public sealed class BalanceTable
 
     /// <summary>Puts a level's row in the place of its last one and answers it.</summary>
     public string Note(int level, int moves, Tally tally) => rows[level] = string.Create(CultureInfo.InvariantCulture,
-        $"{level,5}  {Difficulty.WishedShare(kind, level),8}  {tally.WonShare(moves),5:0}  {moves,5}  {tally.MovesLeft(moves),4:0.0}  {tally.Shuffles,10:0.00}  {tally.Holes,5:0.0}  {tally.Games.Length,5}");
+        $"{level,5}  {Difficulty.WishedShare(kind, level),8}  {tally.WonShare(moves),5:0}  {moves,5}  {tally.MovesLeft(moves),4:0.0}  {tally.Shuffles,10:0.00}  {tally.Holes,5:0.0}  {tally.Games.Length,5}  {tally.SecondsFor(99, moves),13:0.0}  {tally.SecondsFor(100, moves),9:0.0}");
 
     public void Save() => File.WriteAllLines(place, [Heading, .. rows.Values]);
 }

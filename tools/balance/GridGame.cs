@@ -21,8 +21,10 @@ public static class GridGame
         var (engine, shuffles) = (Engine.Instance!, 0);
         // Whoever is given a spoon uses it.
         foreach (var spoon in level.Lessons.Where(static lesson => lesson.Kind == "spoon")) GridScene.Follow(engine, spoon);
+        var rests = new List<float>();
         while (!game.isComplete && game.moves > 0 && LevelController.Current!.LevelFailState == LevelFailReason.None)
         {
+            rests.Add(Clock.Now);
             if (GridPlayer.Choose() is { } move) GridScene.Swap(engine, move);
             else if (!engine.TriggerBombByClick(engine.grid.BombToTap))
             {
@@ -34,6 +36,7 @@ public static class GridGame
         return new(
             game.isComplete ? MostMoves - game.moves : null,
             shuffles,
-            engine.grid.AllCells(engine.grid.activeRange).Count(static cell => cell is { isEmpty: true }));
+            engine.grid.AllCells(engine.grid.activeRange).Count(static cell => cell is { isEmpty: true }),
+            rests);
     }
 }

@@ -2,8 +2,11 @@ using Velvet.BoardCore;
 
 namespace Velvet.Tools.Balance;
 
-/// <summary>How a game went: the moves it took, none when it was not won, how often no move was left, and how many cells had no piece at its end.</summary>
-public readonly record struct GameResult(int? Moves, int Shuffles, int Holes);
+/// <summary>
+/// How a game went: the moves it took, none when it was not won, how often no move was left, how many cells had no piece at its end,
+/// and the moments at which the board was ready for a move.
+/// </summary>
+public readonly record struct GameResult(int? Moves, int Shuffles, int Holes, IReadOnlyList<float> Rests);
 
 /// <summary>Plays one stage to its end in a world without a window.</summary>
 public static class StageGame
@@ -27,8 +30,10 @@ public static class StageGame
         World.Step();
         Match.StartGame(stage);
         var shuffles = 0;
+        var rests = new List<float>();
         while (AwaitTurn(ref shuffles))
         {
+            rests.Add(Clock.Now);
             if (Match.m_ListBoard.Find(static cell => cell.m_Item is { } item && (item.m_Board != cell || !item.Owner.ActiveInScene)) is { } odd)
                 throw new InvalidOperationException($"the piece on ({odd.X}, {odd.Y}) is not there");
             var (from, to) = SensiblePlayer.Choose();
@@ -37,7 +42,8 @@ public static class StageGame
         return new(
             MissionManager.Instance.CheckMissionClear() ? MostMoves - stage.LimitMove : null,
             shuffles,
-            Match.m_ListBoard.Count(static cell => cell.m_DefaultPanel is not null && cell.IsNowItemEmpty));
+            Match.m_ListBoard.Count(static cell => cell.m_DefaultPanel is not null && cell.IsNowItemEmpty),
+            rests);
     }
 
     /// <summary>False when the level is over.</summary>

@@ -6,6 +6,7 @@ namespace Velvet.Tools.Balance;
 public sealed record Tally(GameResult[] Games)
 {
     private const string Lost = "-";
+    private const char Rest = ';';
 
     public double Shuffles => Games.Select(static game => game.Shuffles).DefaultIfEmpty().Average();
 
@@ -18,6 +19,13 @@ public sealed record Tally(GameResult[] Games)
     /// <summary>Moves that are left on average when it is won.</summary>
     public double MovesLeft(int moves) => Games.Where(game => game.Moves <= moves).Select(game => moves - game.Moves!.Value).DefaultIfEmpty().Average();
 
+    /// <summary>How long players wait for the board after a move: the seconds within which a share of all moves rests, in games of so many moves.</summary>
+    public double? SecondsFor(double share, int moves)
+    {
+        float[] seconds = [.. Games.Select(game => game.Rests.Take(moves + 1)).SelectMany(static rests => rests.Zip(rests.Skip(1), static (from, to) => to - from)).Order()];
+        return seconds.Length == 0 ? null : seconds[(int)Math.Ceiling(share / 100 * seconds.Length) - 1];
+    }
+
     /// <summary>The moves that win a wished percentage of games; none when no number does.</summary>
     public int? MovesFor(double share) =>
         Games.Select(static game => game.Moves).Where(static moves => moves is not null).Order().FirstOrDefault(moves => WonShare(moves!.Value) >= share);
@@ -26,8 +34,11 @@ public sealed record Tally(GameResult[] Games)
         new([.. text.Split(' ', System.StringSplitOptions.RemoveEmptyEntries).Select(static game => game.Split('/')).Select(static game => new GameResult(
             game[0] == Lost ? null : int.Parse(game[0], CultureInfo.InvariantCulture),
             int.Parse(game[1], CultureInfo.InvariantCulture),
-            int.Parse(game[2], CultureInfo.InvariantCulture)))]);
+            int.Parse(game[2], CultureInfo.InvariantCulture),
+            [.. game[3].Split(Rest, System.StringSplitOptions.RemoveEmptyEntries).Select(static moment => float.Parse(moment, CultureInfo.InvariantCulture))]))]);
 
     public override string ToString() =>
-        string.Join(' ', Games.Select(static game => $"{game.Moves?.ToString(CultureInfo.InvariantCulture) ?? Lost}/{game.Shuffles}/{game.Holes}"));
+        string.Join(' ', Games.Select(static game => string.Create(
+            CultureInfo.InvariantCulture,
+            $"{game.Moves?.ToString(CultureInfo.InvariantCulture) ?? Lost}/{game.Shuffles}/{game.Holes}/{string.Join(Rest, game.Rests.Select(static moment => moment.ToString("0.00", CultureInfo.InvariantCulture)))}")));
 }

@@ -26,12 +26,14 @@ public static class TrayGame
         World.Step();
         tray.Level.moveCount = MostMoves;
         Level.StartProto(tray.Level);
+        var rests = new List<float>();
         while (AwaitTurn())
         {
+            rests.Add(Clock.Now);
             // Without a move the board stirs itself.
             if (TrayPlayer.Choose() is var (chip, side)) ControlAssistant.Draw(chip, side);
         }
-        return new(Level.IsGameSuccess(false) ? MostMoves - Level.MoveCount : null, Level.shuffleOccurredCount, BoardManager.main.Cells().Count(IsHole));
+        return new(Level.IsGameSuccess(false) ? MostMoves - Level.MoveCount : null, Level.shuffleOccurredCount, BoardManager.main.Cells().Count(IsHole), rests);
     }
 
     private static bool IsHole(Slot cell) => cell.GetChip() == null && cell.GetBlock() == null;
