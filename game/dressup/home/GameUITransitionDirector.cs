@@ -1,3 +1,4 @@
+using System.Collections;
 using Dressup;
 using Popup;
 using Velvet.Adverts;
@@ -7,6 +8,8 @@ namespace Decor;
 /// <summary>Decides alone which view at home is seen: the buttons, the variants of a piece, or the wardrobe.</summary>
 public sealed class GameUITransitionDirector : Component
 {
+    private const float LookAtRest = 0.4f;
+
     private Dictionary<UITransitionEventId, Action<object?>>? responses;
 
     /// <summary>The panel has made room for the gem store and comes back after it.</summary>
@@ -64,7 +67,20 @@ public sealed class GameUITransitionDirector : Component
     }
 
     private void ShowButtons() => directView.Show(showMoreGem: true, showMoreCoin: true);
-    private void HideButtons() => directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
+
+    private void HideButtons()
+    {
+        directView.Hide(showCurrency: CoinFlight.IsUnderWay, showSetting: false, showMoreGem: true, showMoreCoin: true);
+        if (CoinFlight.IsUnderWay) StartRoutine(HidePurse());
+    }
+
+    /// <summary>It has paid, and one has seen what is left.</summary>
+    private IEnumerator HidePurse()
+    {
+        yield return Wait.Until(static () => !CoinFlight.IsUnderWay);
+        yield return Wait.Seconds(LookAtRest);
+        if (!directView.IsShown && !variantSelectView.Owner.Active) HideButtons();
+    }
 
     private void LeaveForStore()
     {
