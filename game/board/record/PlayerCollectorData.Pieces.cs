@@ -13,13 +13,13 @@ public sealed partial class PlayerCollectorData
 
     public partial string PictureName => colorType switch
     {
-        ColorType.RED => "N1",
-        ColorType.YELLOW => "N3",
-        ColorType.GREEN => "N4",
-        ColorType.BLUE => "N5",
-        ColorType.PURPLE => "N6",
-        ColorType.ORANGE => "N2",
-        _ => "N0",
+        ColorType.RED => "N1_jp",
+        ColorType.YELLOW => "N3_jp",
+        ColorType.GREEN => "N4_jp",
+        ColorType.BLUE => "N5_jp",
+        ColorType.PURPLE => "N6_jp",
+        ColorType.ORANGE => "N2_jp",
+        _ => "N0_jp",
     };
 
     /// <summary>Counts the piece of a cell that bursts, if it is what the event asks for.</summary>

@@ -199,6 +199,17 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal(picture, CollectIconTable.Instance!.GetSprite(name)?.Path);
     }
 
+    /// <summary>The event that gathers pieces asks for them as they lie on the board.</summary>
+    [Theory]
+    [InlineData("jp", "board/jelly-yellow")]
+    [InlineData("fruit", "board/jelly-yellow-fruit")]
+    public void TheCollectorWearsThePlayersPieces(string pieces, string picture)
+    {
+        player.match3Data.jewelPackId = pieces;
+        player.collectorData.colorType = BoardCore.ColorType.YELLOW;
+        Assert.Equal(picture, CollectIconTable.Instance!.GetSprite(player.collectorData.PictureName)?.Path);
+    }
+
     private static float SecondsOf(PopupType type, bool isTouched)
     {
         var start = Clock.Now;
