@@ -120,7 +120,12 @@ public sealed partial class MailManager
             Reply(answer);
             Deals.Drop(answer);
         }
-        if (accept) EventManager.ExecuteEvent(MAIL_ACCEPT_EVENT, mails.Select(static mail => mail.ID).ToArray());
+        if (accept)
+        {
+            // The bar of the dress-up home lies under the box, where no coin flies to it.
+            EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.CoinChange, PlayerData.current.cointCount);
+            EventManager.ExecuteEvent(MAIL_ACCEPT_EVENT, mails.Select(static mail => mail.ID).ToArray());
+        }
         if (accept && mails.Find(static mail => mail.mailType == MailData.EMailType.FriendRequest) is { } request) Welcome(request);
         if (MailDatas.Count == 0) MailBoxUI.current?.OnClose();
     }

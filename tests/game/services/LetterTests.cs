@@ -32,9 +32,12 @@ public sealed class LetterTests : MapTest
     {
         Meet();
         var coins = User.Cash;
+        var bar = new CurrencyBar("Currencies");
+        _ = new SceneObject("Home", new RectTransform()) { new Canvas(), bar };
+        Steps(1);
         Assert.Equal("L01", Assert.Single(Box.MailDatas).ID);
         Box.Claim(Box.MailDatas[0]);
-        Assert.Equal((coins + 200, 0), (User.Cash, Box.MailDatas.Count));
+        Assert.Equal((coins + 200, coins + 200, 0), (User.Cash, bar.View.coinButton.Number.Value, Box.MailDatas.Count));
 
         var sent = JxJSON.Deserialize("""{"mailList": [{"id": "a", "type": 0, "newContent": "A|B", "attachment": "Prop-Spoon-2"}]}""")!;
         var spoons = User.GetProp(PropsType.Spoon, correct: true);
