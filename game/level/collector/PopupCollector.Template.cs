@@ -19,7 +19,7 @@ public sealed partial class PopupCollector
         HomeEvent.Add(new HomeEvent(PopupType.PopupCollector)
         {
             IsRunning = static _ => CollectorUtility.Available(),
-            IsWaiting = static player => player.collectorData.claimedPacks.Length < player.collectorData.claimedPackIndex,
+            IsWaiting = static _ => CollectorUtility.IsClaimable(),
             Button = new("Collector", IsLeft: false, Place: 2, Rank: 2, "daily/icon-collector") { NameKey = "collector.title" },
             Greeting = new(30, static player => CollectorUtility.Available() && player.collectorData.SliderCanMove),
         });

@@ -46,7 +46,7 @@ public sealed class CollectorTests : SaveTest
         }
     }
 
-    /// <summary>What was won comes in with the popup, opens two presents, and each of them is paid once, also in the file.</summary>
+    /// <summary>What was won comes in with the popup, opens two presents, and each of them is paid once, also in the file. The button at home tells of the one that is left.</summary>
     [Fact]
     public void WhatWasGatheredOpensPresentsThatPayOnce()
     {
@@ -63,6 +63,7 @@ public sealed class CollectorTests : SaveTest
         for (var i = 0; i < 2; i++) popup.OnCollectorPackClaim(0);
         popup.OnCollectorPackClaim(2);
         Assert.Single(World.All<PopupReward>());
+        Assert.True(HomeEvent.All.Single(static row => row.Popup is PopupType.PopupCollector).IsWaiting!(player));
         Restart();
         Model.Instance.Load();
         Assert.Equal(PlayerData.FirstCoins + 100, PlayerData.current!.cointCount);
