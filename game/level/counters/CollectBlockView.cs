@@ -25,11 +25,12 @@ public sealed class CollectBlockView : Part
         targetCountText.Label.Text = $"{atargetCount}";
     }
 
-    /// <summary>What is left, beside all that was asked for.</summary>
+    /// <summary>What has been collected, of all that was asked for.</summary>
     public void SetData(int progressCount, int atargetCount, Sprite targetSprite)
     {
-        SetData(progressCount, targetSprite);
-        all.Item.Active = progressCount > 0;
+        SetData(atargetCount - progressCount, targetSprite);
+        targetCountText.Label.Text = $"{progressCount}";
+        all.Item.Active = progressCount < atargetCount;
         all.Label.Text = $"/{atargetCount}";
         targetCountText.Label.Color = Palette.Berry;
         var (left, right) = (targetCountText.Label.PreferredWidth, all.Label.PreferredWidth);

@@ -27,7 +27,7 @@ public sealed class GoalRow : Part
         }
     }
 
-    /// <summary>With what was asked for beside what is left, when a level is under way.</summary>
+    /// <summary>What is asked for, or how much of it has been collected when a level is under way.</summary>
     public void Show(IReadOnlyList<LevelGoal> goals, bool isUnderWay = false)
     {
         foreach (var child in cells.Transform.Children.ToList()) World.Destroy(child.Owner);
@@ -35,7 +35,7 @@ public sealed class GoalRow : Part
         foreach (var (i, goal) in goals.Index())
         {
             var cell = new CollectBlockView("Goal", At((i - (goals.Count - 1) / 2f) * step, 0, 210, FullHeight));
-            if (isUnderWay) cell.SetData(goal.Left, goal.All, Resources.Picture(goal.Picture));
+            if (isUnderWay) cell.SetData(int.Max(0, goal.All - goal.Left), goal.All, Resources.Picture(goal.Picture));
             else cell.SetData(goal.Left, Resources.Picture(goal.Picture));
             cells.Add(cell);
             PopupAnimationUtility.AnimateScale(cell.Rect, Ease.OutBack, 0, 1, 0.25f, 0.15f + 0.1f * i);

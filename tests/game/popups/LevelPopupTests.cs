@@ -27,6 +27,17 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal(4, player.stamina.count);
     }
 
+    /// <summary>A number that is as large as all that was asked for looks as if the goal were met.</summary>
+    [Theory]
+    [InlineData(PopupType.PopupGameLose)]
+    [InlineData(PopupType.PopupGameOutOfMoves)]
+    public void ALostLevelTellsHowMuchWasCollected(PopupType type)
+    {
+        LevelDeal.Begin(new RocketsOnly { Goals = [new("icons/gem", 45, 45), new("icons/gem", 3, 45)] });
+        Open<PopupBase>(type);
+        Assert.Equal(["0", "/45", "42", "/45"], World.Find("Goals")!.GetAllBelow<Label>().Select(static label => label.Text));
+    }
+
     /// <summary>The life of this attempt goes first, and an attempt of an event costs none.</summary>
     [Theory]
     [InlineData(2, true, 1, false)]
@@ -226,7 +237,7 @@ public sealed class LevelPopupTests : GameTest
 
     private sealed class RocketsOnly : ILevelEngine
     {
-        public IReadOnlyList<LevelGoal> Goals => [];
+        public IReadOnlyList<LevelGoal> Goals { get; init; } = [];
         public int WinBonus => 170;
         public int CoinsToFind { get; init; }
         public bool TakesLives { get; init; } = true;
