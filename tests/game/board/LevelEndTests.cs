@@ -53,6 +53,23 @@ public sealed class LevelEndTests : BoardTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Two specials carry jam to the last cell that lacks it as they are swapped, before the move is over.</summary>
+    [Fact]
+    public void TheMoveThatWinsPaysNoCoin()
+    {
+        NewPlayer();
+        var stage = NewStage(moves: 6);
+        (stage.items[40], stage.items[41]) = (ItemType.Line_X, ItemType.Line_Y);
+        (stage.isJamMission, stage.missionInfo) = (true, [new() { type = MissionType.Jam, kind = MissionKind.Jam, count = 1 }]);
+        for (var i = 0; i < stage.panels.Length; i++)
+            if (i != 42) stage.panels[i].listinfo.Add(new() { paneltype = PanelType.Jam, defence = -1 });
+        Play(stage);
+        Assert.Null(LevelDeal.Won);
+        Match.Switching(Match.m_ListBoard[40].m_Item!, Match.m_ListBoard[41].m_Item!);
+        Until(static () => LevelDeal.Won is not null);
+        Assert.Equal((175, true), (LevelDeal.Won!.Coins, LevelDeal.HasMoved));
+    }
+
     /// <summary>Only the party waits for whoever is in the settings by then.</summary>
     [Fact]
     public void ALevelIsWonBehindTheSettingsAndOnce()

@@ -128,6 +128,16 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Equal((230, 230), ((int)World.First<PopupGameWin>()!.BonusCoin.Number.Value, player.cointCount));
     }
 
+    /// <summary>Two powers meet their goal as they are swapped, before the move is over.</summary>
+    [Fact]
+    public void TheMoveThatWinsPaysNoCoin()
+    {
+        Play([["r-", "r!", "b", "y"], ["b", "g", "@", "g"]], goals: "N1:2", moves: 4);
+        Swap(Board.GetSlot(0, 1)!, Side.Right);
+        for (var step = 0; step < 600 && LevelDeal.Won is null; step++) World.Step();
+        Assert.Equal((215, true), (LevelDeal.Won!.Coins, LevelDeal.HasMoved));
+    }
+
     /// <summary>The last pieces are still on their way to their goal.</summary>
     [Fact]
     public void AWonLevelCannotBeGivenUp()

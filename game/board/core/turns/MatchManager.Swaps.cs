@@ -87,10 +87,11 @@ public sealed partial class MatchManager
         B.Transform.Position = away.GetBoardPos() + new Vector3(0, 0, aCombines ? 0.1f : -0.1f);
         yield return Slide(acceleration: 1, way => Place(A, home, away, Front, way, grows: true));
         if (A is JellyMon) A.Transform.Position = home.GetBoardPos();
+        // What lies below the two may be the last goal.
+        CountMove();
         if (aCombines) home.CombineBrust(B.m_ItemType);
         else away.CombineBrust(A.m_ItemType);
         (A.m_BrustEffect, A.m_BrustArround) = (false, false);
-        CountMove();
         ComboPlus(sound: false);
         SetStep(StepType.Matching);
     }

@@ -55,8 +55,9 @@ public sealed partial class AnimationAssistant
         if (run is { IsWhole: true, Mixes: true })
         {
             Release();
-            run.Mix();
+            // What goes with the two powers may be the last goal.
             game.TurnEnd();
+            run.Mix();
             yield break;
         }
         var stays = run.IsWhole && (run.Matches() || forceSwap);

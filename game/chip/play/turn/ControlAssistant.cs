@@ -114,7 +114,7 @@ public sealed partial class ControlAssistant : Component
     {
         if (!GameMain.CanRoll(cell, near)) return;
         GameMain.main.TurnStart();
-        candy.Roll(side);
         GameMain.main.TurnEnd();
+        candy.Roll(side);
     }
 }
