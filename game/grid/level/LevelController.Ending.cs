@@ -1,7 +1,6 @@
 using System.Collections;
 using Popup;
 using Velvet.Activities;
-using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 
@@ -78,7 +77,6 @@ public sealed partial class LevelController
         levelLog.moveStepLeft = level.moves;
         SettingsBar.Current?.OnLevelWin();
         SoundManager_N.Instance?.PlayJammingTimeBGM();
-        if (GameManager_N.Instance is { } game) game.GameResult = GameResult.Pass;
         StartRoutine(DelayShowWin());
     }
 

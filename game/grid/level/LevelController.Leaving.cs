@@ -35,11 +35,7 @@ public sealed partial class LevelController
     public void ComfirmQuitGame()
     {
         if (LevelDeal.Won is not null && !hasEnded) return;
-        if (EndAttempt(LevelLogResult.QuitLevel))
-        {
-            if (GameManager_N.Instance is { } game) game.GameResult = GameResult.Quit;
-            LevelDeal.Lose();
-        }
+        if (EndAttempt(LevelLogResult.QuitLevel)) LevelDeal.Lose();
         GoHome();
     }
 

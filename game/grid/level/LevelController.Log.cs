@@ -43,12 +43,15 @@ public sealed partial class LevelController
         if (hasEnded) return false;
         hasEnded = true;
         UpdateLevelLogInfo(result);
-        GamePlayTracker.Instance?.UploadGamePlayTrack(result switch
+        var end = result switch
         {
             LevelLogResult.Succ => GameResult.Pass,
             LevelLogResult.Failed => GameResult.Fail,
             _ => GameResult.Quit,
-        });
+        };
+        GamePlayTracker.Instance?.UploadGamePlayTrack(end);
+        // Before the first move nothing has been played.
+        if (result is not LevelLogResult.QuitLevelWithoutSwap && GameManager_N.Instance is { } game) game.GameResult = end;
         if (UserModel.Current is { } player) player.OfflinelevelLog = null;
         return true;
     }

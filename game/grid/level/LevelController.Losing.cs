@@ -111,11 +111,7 @@ public sealed partial class LevelController
             currGridView?.GetElement(cell.element)?.ShowAnim("Over_over", false);
     }
 
-    private void LevelEndWithFailure()
-    {
-        if (GameManager_N.Instance is { } game) game.GameResult = GameResult.Fail;
-        EndAttempt(LevelLogResult.Failed);
-    }
+    private void LevelEndWithFailure() => EndAttempt(LevelLogResult.Failed);
 
     /// <summary>Nothing can be moved and nothing stirred, which is nobody's fault: it costs no life, and more moves would not help.</summary>
     private void GiveUpStuckBoard()

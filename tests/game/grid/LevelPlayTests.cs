@@ -1,4 +1,5 @@
 using JxCore;
+using Popup;
 using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Assets;
@@ -162,6 +163,20 @@ public sealed class LevelPlayTests : GridTest
         Shown<LevelQuit>()?.OnQuitClick();
         Controller.ComfirmQuitGame();
         Assert.Equal((lives, result), (player.stamina.count, Controller.levelLog.result));
+    }
+
+    /// <summary>The next level helps those who gave one up, whichever way they went.</summary>
+    [Theory]
+    [InlineData(false, GameResult.Pass)]
+    [InlineData(true, GameResult.Quit)]
+    public void ALevelThatIsLeftThroughTheSettingsWasNotWon(bool moves, GameResult result)
+    {
+        Begin(goal: 90);
+        GameManager_N.Instance!.GameResult = GameResult.Pass;
+        if (moves) Drag((3, 3), (2, 3));
+        Until(static () => Controller.IsOperatable());
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameReplay).Open<PopupGameReplay>()!.PressRoomcraft();
+        Assert.Equal(result, GameManager_N.Instance.GameResult);
     }
 
     [Fact]
