@@ -40,7 +40,7 @@ public sealed class FixingTests : SaveTest
         lost.OnPressResult();
         lost.OnPressResult();
         Steps(120);
-        Assert.Empty(World.All<PopupMinigameResult>().Where(static popup => popup.Owner.ActiveInScene));
+        Assert.DoesNotContain(World.All<PopupMinigameResult>(), static popup => popup.Owner.ActiveInScene);
         Choose("RRRR");
         Assert.Equal((6, 1300), (player.mainLevel, player.cointCount));
         Assert.Empty(Errors);
