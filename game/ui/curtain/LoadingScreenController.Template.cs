@@ -35,7 +35,8 @@ public sealed partial class LoadingScreenController
                     new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFD98A").WithA(0.75f), TakesTouches = false },
                 },
                 new SceneObject("Speaker", speaker),
-                new Panel("Card", "kit/card", At(0, -500, 940, 330)) { words },
+                // Petals fly behind what is to be read.
+                new Panel("Card", "kit/card", At(0, -500, 940, 330)) { new Canvas { OverridesSorting = true, SortingOrder = 10 }, words },
             },
         };
         var effect = new RewindParticleSystem
