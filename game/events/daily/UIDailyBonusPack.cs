@@ -98,7 +98,7 @@ public sealed class UIDailyBonusPack : Part
         if (isLast) return things;
         foreach (var (i, reward) in rewards.Index())
         {
-            var (x, size, width) = rewards.Count > 1 ? (places[i].X, 36, 126) : (0, 56, 240);
+            var (x, size, width) = rewards.Count > 1 ? (places[i].X, 36, 108) : (0, 56, 240);
             var count = new Sticker("Count", Color.White, size, At(x, -76, width, 70), CountOf(reward));
             if (reward.Type.IsEndless()) count.Key = RewardSpriteTable.TimeOf(reward.Count);
             things.Add(count);
