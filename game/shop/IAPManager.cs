@@ -22,6 +22,9 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     private Sale? sale;
     private bool isInitialized;
 
+    /// <summary>Something came since the last search for purchases began.</summary>
+    private bool hasDelivered;
+
     /// <summary>The player has not decided yet, or the store has not answered, and there is still hope that it will.</summary>
     public bool IsSelling => sale is { } pending && Clock.RealNow - pending.Begin < Patience;
 
@@ -77,9 +80,10 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     public void RestorePurchases()
     {
         Log.Info("RestorePurchases started ...");
-        Platform.Store.Restore(static (isRestored, message) =>
+        hasDelivered = false;
+        Platform.Store.Restore((isRestored, message) =>
         {
-            PopupUtility.OpenPopupLiteMessage(Texts.Of(isRestored ? "shop.restored" : "shop.notRestored"));
+            PopupUtility.OpenPopupLiteMessage(Texts.Of(!isRestored ? "shop.notRestored" : hasDelivered ? "shop.restored" : "shop.nothingToRestore"));
             Log.Info($"RestorePurchases continuing: {isRestored}. Message: {message}");
         });
     }
@@ -100,6 +104,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     /// <summary>A purchase stays pending, and comes again at the next start, until the record that holds it is saved.</summary>
     public PurchaseResult OnPurchased(StoreProduct product)
     {
+        hasDelivered = true;
         if (PlayerData.current is not { } player || GetProductDefinition(product.Id) is not { } definition)
         {
             Log.Error($"{product.Id} was paid and cannot be credited yet");

@@ -155,6 +155,22 @@ public sealed class PurchaseTests : SaveTest
     }
 
     [Fact]
+    public void ARestoreSaysWhetherAnythingCameBack()
+    {
+        Begin();
+        Assert.Equal("There was nothing to bring back.", Restore());
+        Buy("no_ads");
+        Assert.Equal("Your purchases are back!", Restore());
+
+        static string Restore()
+        {
+            IAPManager.Instance!.RestorePurchases();
+            Steps(3);
+            return World.First<PopupLiteMessage>()!.Plate.Text;
+        }
+    }
+
+    [Fact]
     public void AdvertsRemovedForGoodComeBackWithARestoreAndOutliveAMembership()
     {
         Begin();
