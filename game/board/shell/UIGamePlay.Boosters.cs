@@ -48,8 +48,12 @@ public sealed partial class UIGamePlay : IEscape
     /// <summary>Uses the booster that is being aimed on a cell; lightning needs a colour, and a hammer something that feels it.</summary>
     public void CashItemUse(Board board)
     {
-        if (selected == CashItem.None || selected == CashItem.Lightning && board.m_Item is null or { m_Color: ColorType.None }) return;
-        if (selected == CashItem.Hammer && !board.CanBeHit) return;
+        if (selected == CashItem.None) return;
+        if (selected == CashItem.Lightning && board.m_Item is null or { m_Color: ColorType.None } || selected == CashItem.Hammer && !board.CanBeHit)
+        {
+            Guide.Refuse();
+            return;
+        }
         var used = selected;
         if (KanvuiTutorialManager.Instance.inTutorial) KanvuiTutorialManager.Instance.Tutorial_End();
         MatchManager.Instance.Report(used);

@@ -90,7 +90,9 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
             }
             if (Pointer.WentDown) pressed = ControlAssistant.main.GetSlotFromTouch();
             // Who slips to another cell has another try.
-            if (Pointer.WentUp && pressed is not null && pressed == ControlAssistant.main.GetSlotFromTouch() && CanHit(pressed)) cell = pressed;
+            if (!Pointer.WentUp || pressed is null || pressed != ControlAssistant.main.GetSlotFromTouch()) continue;
+            if (CanHit(pressed)) cell = pressed;
+            else Match3GameUI.Instance.Guide.Refuse();
         }
         Finish();
         Level.isPlaying = false;
