@@ -12,7 +12,7 @@ public sealed class BeachHud : Part
     /// <summary>Middles of the chests on the bar, from its left end.</summary>
     private static readonly float[] ChestPlaces = [356, 654, 896];
 
-    private readonly CurrencyPill time = new("Time", "icons/alarm-clock", FromCorner(712, Top, 306, PillHeight), 118);
+    private readonly CurrencyPill time = new("Time", "icons/alarm-clock", FromCorner(728, Top, 290, PillHeight), 118);
     private readonly ProgressBar bar = new("Stages", FromCorner(BarX, 186, BarWidth, 66));
     private readonly Caption count = new("Dug", TextLook.WhiteNumber with { Size = 38, Lip = 4, LipColor = Color.Hex("B8660F") }, new());
     private readonly List<(Icon Chest, Tick Tick)> chests = [];
@@ -22,7 +22,7 @@ public sealed class BeachHud : Part
 
     public BeachHud(string name) : base(name, new RectTransform().Fill())
     {
-        var shovels = new CurrencyPill("Shovels", "beach/shovel-full", FromCorner(62, Top, 240, PillHeight), 136) { OffersMore = true };
+        var shovels = new CurrencyPill("Shovels", "beach/shovel-full", FromCorner(62, Top, 262, PillHeight), 136) { OffersMore = true };
         shovels.Picture.Rect.LocalAngles = new(0, 0, -34);
         // A shovel is slim, and the time until it is back is long.
         ((RectTransform)shovels.Text.Transform).Fill(68, 0, 76, 0);
@@ -102,7 +102,7 @@ public sealed class BeachHud : Part
     {
         player.View.starPropertyView.Owner.Active = player.View._defaultEnergyPropertyView.Owner.Active = false;
         var gold = (RectTransform)player.View.goldPropertyView.Transform;
-        (gold.AnchoredPosition, gold.SizeDelta) = (new(336, -Top), new(340, PillHeight));
+        (gold.AnchoredPosition, gold.SizeDelta) = (new(356, -Top), new(336, PillHeight));
         Add(player);
     }
 
