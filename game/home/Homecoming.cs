@@ -13,6 +13,9 @@ public static class Homecoming
 
     public static int Greetings { get; private set; }
 
+    /// <summary>Whatever else waits does so until the next homecoming.</summary>
+    public static bool IsOver => Greetings == Most;
+
     /// <summary>An offer has had its moment, or the player something better to do.</summary>
     public static bool IsOfferOver { get; set; }
 
@@ -25,7 +28,7 @@ public static class Homecoming
     /// <summary>Shows a greeting, if there is one and it is not too many; tells whether it came.</summary>
     public static bool Greet(Func<bool> show)
     {
-        if (Greetings == Most || !show()) return false;
+        if (IsOver || !show()) return false;
         Greetings++;
         return true;
     }

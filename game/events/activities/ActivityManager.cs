@@ -63,9 +63,10 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
         .ThenByDescending(static activity => activity.GetConfig().OpenTime)
         .FirstOrDefault()?.GetActivityType() == type;
 
-    /// <summary>Something waits on the map: a run that begins or has ended, or whatever its card tells of.</summary>
+    /// <summary>Something waits on the map: a run that begins or has ended, if it would greet the player now, or whatever its card tells of.</summary>
     public bool HasNews =>
-        Controllers.Values.Any(static activity => activity.GetUserModel() is { isClosed: false, isOpenCutsceneFinished: false } || IsEndUnseen(activity))
+        !Homecoming.IsOver
+            && Controllers.Values.Any(static activity => activity.GetUserModel() is { isClosed: false, isOpenCutsceneFinished: false } || IsEndUnseen(activity))
             || ActivityFace.All.Any(static face => face.IsShown && face.HasNews());
 
     public void OnLevelStart() => Tell(static activity => activity.OnLevelStart());

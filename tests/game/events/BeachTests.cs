@@ -1,4 +1,5 @@
 using Velvet.Activities;
+using Velvet.Home;
 using Velvet.HomeMap;
 using Velvet.Popups;
 using Velvet.Sessions;
@@ -34,6 +35,18 @@ public sealed class BeachTests : MapTest
         (Progress.winCount, Progress.energyLeft) = (wins, shovels);
         PlayLevel(end);
         Assert.Equal((winsAfter, shovelsAfter), (Progress.winCount, Progress.energyLeft));
+    }
+
+    /// <summary>A badge that leads to a map where nothing happens is a wrong one.</summary>
+    [Fact]
+    public void AnOpeningThatWaitsForTheNextHomecomingIsNoNewsYet()
+    {
+        Play(FirstOfMonth);
+        Assert.True(ActivityManager.Instance!.HasNews);
+        while (Homecoming.Greet(static () => true)) { }
+        Assert.False(ActivityManager.Instance.HasNews);
+        Homecoming.Begin();
+        Assert.True(ActivityManager.Instance.HasNews);
     }
 
     [Fact]
