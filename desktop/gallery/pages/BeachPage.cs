@@ -25,6 +25,11 @@ internal static class BeachPage
             EnterLevel(BeachActivityController.Current!);
             PopupPanelManager.Show<SummerPromptQuitLevel>(static () => { });
         }),
+        ("leave last", static () =>
+        {
+            Play(static _ => { }, shovels: 1);
+            PopupPanelManager.Show<SummerPromptQuitLevel>(static () => { });
+        }),
         ("all won", static () =>
         {
             var progress = BeachActivityController.Current!.Progress;

@@ -81,6 +81,9 @@ public sealed partial class BeachActivityController : ActivityController
     /// <summary>Shovels now, or those with which the level was entered.</summary>
     public int GetCurEnergy(bool isPlayingLevel) => isPlayingLevel ? beforeLevel?.Energy ?? -1 : progress.energyLeft;
 
+    /// <summary>The level is played with the last shovel: losing it begins a stage anew in which something was found.</summary>
+    public bool HasFindsAtStake => beforeLevel is { Wins: > 0, Energy: 1 };
+
     /// <summary>Seconds until the shovels are back.</summary>
     public int RecoverSeconds =>
         (int)Math.Clamp(Tables.energyRecoverSec + progress.energyRecoverStartTime - progress.lastRefreshTime, 0, Tables.energyRecoverSec);

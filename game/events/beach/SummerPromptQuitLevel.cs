@@ -17,6 +17,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
 
     public required List<MySkeletonGraphic> Shovels { get; init; }
     public required MySkeletonGraphic Host { get; init; }
+    public required Caption Question { get; init; }
 
     [ModuleInitializer]
     internal static void Register() =>
@@ -37,6 +38,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
         foreach (var (i, shovel) in Shovels.Index())
             shovel.AnimationState?.SetAnimation(0, i < atStake ? "still_1" : i > atStake ? "still_0" : "still_2", loop: true);
         curShovel = Shovels[atStake];
+        if (party.HasFindsAtStake) Question.Key = "beach.quit-last";
     }
 
     /// <summary>One answer counts; it is seen before the panel goes.</summary>
@@ -68,7 +70,8 @@ public sealed class SummerPromptQuitLevel : PopupPanel
             shovels.Add(figure);
             picture.Add(item);
         }
-        var box = new SummerPromptQuitLevel { Shovels = shovels, Host = hostFigure };
+        var question = new Caption("Question", TextLook.Heading, At(0, 0, 780, 130)) { Key = "beach.quit" };
+        var box = new SummerPromptQuitLevel { Shovels = shovels, Host = hostFigure, Question = question };
         return new PopupWindow("BeachParty_ShovelReduce", width: 900)
         {
             TitleKey = "beach.title",
@@ -76,7 +79,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
             {
                 box,
                 picture,
-                new Caption("Question", TextLook.Heading, At(0, 0, 780, 130)) { Key = "beach.quit" },
+                question,
                 new SceneObject("Answers", At(0, 0, 800, 150))
                 {
                     new PushButton("Stay", ButtonLook.Large(Tint.Green) with { Text = TextLook.Title.On(Tint.Green) with { Size = 68 } }, At(-190, 0, 400, 146))

@@ -37,6 +37,19 @@ public sealed class BeachTests : MapTest
         Assert.Equal((winsAfter, shovelsAfter), (Progress.winCount, Progress.energyLeft));
     }
 
+    /// <summary>Whoever wants to leave is told so.</summary>
+    [Theory]
+    [InlineData(1, 2, false)]
+    [InlineData(0, 1, false)]
+    [InlineData(1, 1, true)]
+    public void TheLastShovelPutsTheFindsOfAStageAtStake(int wins, int shovels, bool isAtStake)
+    {
+        Play(FirstOfMonth);
+        (Progress.winCount, Progress.energyLeft) = (wins, shovels);
+        PlayLevel("lost");
+        Assert.Equal(isAtStake, Party.HasFindsAtStake);
+    }
+
     /// <summary>A badge that leads to a map where nothing happens is a wrong one.</summary>
     [Fact]
     public void AnOpeningThatWaitsForTheNextHomecomingIsNoNewsYet()
