@@ -70,26 +70,14 @@ public static class Resources
     /// <summary>Forgets all assets that nothing uses any more and gives their memory back.</summary>
     public static void FreeUnused()
     {
-        ForgetUnused();
-        GiveBackMemory();
-    }
-
-    /// <summary>The first half of it, for whoever lets a frame come between the two.</summary>
-    public static void ForgetUnused()
-    {
         foreach (var forget in Forgetting) forget();
         Templates.LetGo();
         RenderTexture.ForgetSpare();
         var held = Release();
-        GC.Collect();
+        // The one full collection of a change of scene also hands its memory back.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         foreach (var (key, asset) in held)
             if (asset.Target is { } alive) Loaded[key] = alive;
-    }
-
-    public static void GiveBackMemory()
-    {
-        GC.WaitForPendingFinalizers();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         SystemMemory.GiveBackSoon();
     }
 

@@ -63,10 +63,8 @@ public sealed partial class LoadingScreenController : Component, ICurtain
         yield return Wait.Until(static () => Scenes.Active.Name != LoadSceneUtility.LoadingScene);
         Guarded.Call(loadedAction);
         yield return Wait.Seconds(ReadingTime - FadeOutTime);
-        // What closed with the old scene has left the world by now. Each half takes a frame of its own.
-        Resources.ForgetUnused();
-        yield return null;
-        Resources.GiveBackMemory();
+        // What closed with the old scene has left the world by now.
+        Resources.FreeUnused();
 
         yield return Tween.Fade(Tip, 0, FadeOutTime);
         yield return OpenCurtain();
