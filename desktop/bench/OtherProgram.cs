@@ -7,26 +7,29 @@ namespace Velvet.Desktop.Bench;
 /// <summary>Programs that are measured from outside.</summary>
 internal static class OtherProgram
 {
-    /// <summary>Builds and runs a project of the repository; answers what it prints, or none when it cannot run.</summary>
-    public static string? RunProject(string folder, string arguments)
+    /// <summary>Builds a project of the repository; answers its program, or none when it cannot be built.</summary>
+    public static string? Build(string folder)
     {
         if (ProgramFolder.With("velvet.slnx") is not { } repository) return null;
         using var build =
             Process.Start(new ProcessStartInfo(
                 "dotnet", ["build", Path.Combine(repository, folder), "-c", "Release", "-v", "q", "-nologo", "-noConsoleLogger"]))!;
         build.WaitForExit();
-        if (build.ExitCode != 0) return null;
-        var program = Path.Combine(repository, ".build", "bin", Path.GetFileName(folder), "release", Path.GetFileName(folder));
-        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
-        var text = process.StandardOutput.ReadToEnd().Trim();
-        process.WaitForExit();
-        return process.ExitCode == 0 ? text : null;
+        var name = Path.GetFileName(folder);
+        return build.ExitCode == 0 ? Path.Combine(repository, ".build", "bin", name, "release", name) : null;
     }
 
     /// <summary>Runs this program once more; answers the last line that it prints.</summary>
-    public static string RunSelf(string arguments)
+    /// <param name="arguments">Its options.</param>
+    /// <param name="shaders">Where the driver keeps what it has compiled; none is the usual place.</param>
+    public static string RunSelf(string arguments, string? shaders = null) => Run(Environment.ProcessPath!, arguments, shaders);
+
+    /// <summary>Runs a program; answers the last line that it prints.</summary>
+    public static string Run(string program, string arguments, string? shaders = null)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true };
+        if (shaders is not null) start.Environment["MESA_SHADER_CACHE_DIR"] = shaders;
+        using var process = Process.Start(start)!;
         var text = process.StandardOutput.ReadToEnd().Trim();
         process.WaitForExit();
         return text[(text.LastIndexOf('\n') + 1)..];

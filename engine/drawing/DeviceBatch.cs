@@ -10,6 +10,9 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
 {
     private const int MostVertices = ushort.MaxValue;
 
+    /// <summary>So many stay below what <see cref="SystemMemory"/> calls a large block, which a driver in software would map anew for each picture.</summary>
+    private const int UsualVertices = 21_000;
+
     private Vertex[] vertices = new Vertex[4096];
     private ushort[] indices = new ushort[6144];
     private Run[] runs = new Run[64];
@@ -51,7 +54,7 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
     public override void Reserve(
         VelvetEngine.Texture texture, Material material, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<ushort> indices, out int first)
     {
-        if (this.vertexCount + vertexCount > MostVertices) Flush();
+        if (this.vertexCount + vertexCount > UsualVertices) Flush();
         if (vertexCount > MostVertices) throw new ArgumentOutOfRangeException(nameof(vertexCount), vertexCount, "Too many vertices in one piece");
         Grow(ref this.vertices, this.vertexCount + vertexCount);
         Grow(ref this.indices, this.indexCount + indexCount);
@@ -100,7 +103,8 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
         if (vertexBuffer is null || vertexBuffer.VertexCount < vertexCount)
         {
             vertexBuffer?.Dispose();
-            vertexBuffer = new DynamicVertexBuffer(device, VertexLayout.Declaration, vertices.Length, BufferUsage.WriteOnly);
+            vertexBuffer = new DynamicVertexBuffer(
+                device, VertexLayout.Declaration, Math.Max(vertexCount, Math.Min(vertices.Length, UsualVertices)), BufferUsage.WriteOnly);
         }
         if (indexBuffer is null || indexBuffer.IndexCount < indexCount)
         {

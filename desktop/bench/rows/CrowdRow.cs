@@ -7,8 +7,11 @@ internal sealed class CrowdRow : IBenchRow
 {
     private const int Width = 540;
     private const int Height = 960;
-    private const int WarmUp = 150;
-    private const int Measured = 150;
+    private const int WarmUp = 50;
+    private const int Measured = 80;
+
+    /// <summary>Each program sways more than they differ, so they are measured by turns.</summary>
+    private const int Turns = 5;
 
     /// <summary>Slow enough that a busy machine, too, draws a picture for each step.</summary>
     private const float Speed = 0.25f;
@@ -20,16 +23,20 @@ internal sealed class CrowdRow : IBenchRow
 
     public Figure Measure()
     {
-        if (OtherProgram.RunProject("tests/bare", $"{Width} {Height}") is not { } text) return new("needs the repository and the .NET SDK", false);
-        var bare = double.Parse(text, CultureInfo.InvariantCulture);
-        var (own, bytes) = MeasureOwn();
-        return new($"{own / bare:0.00} times ({own:0.00} ms, bare {bare:0.00} ms), {bytes} bytes allocated", own <= bare * Most);
+        if (OtherProgram.Build("tests/bare") is not { } bare) return new("needs the repository and the .NET SDK", false);
+        var turns = Measure(() => double.Parse(OtherProgram.Run(bare, $"{Width} {Height}"), CultureInfo.InvariantCulture));
+        turns.Sort(static (one, other) => one.Times.CompareTo(other.Times));
+        var (least, middle, most) = (turns[0], turns[Turns / 2], turns[^1]);
+        return new(
+            $"{middle.Times:0.00} times ({middle.Own:0.00} ms, bare {middle.Bare:0.00} ms), {least.Times:0.00} to {most.Times:0.00}, {middle.Bytes} bytes allocated",
+            middle.Times <= Most);
     }
 
-    /// <summary>Milliseconds and allocated bytes of the middle picture.</summary>
-    private static (double Time, long Bytes) MeasureOwn()
+    /// <summary>The window stands still while the bare program has its turn.</summary>
+    private static List<Turn> Measure(Func<double> measureBare)
     {
         World.Begin(seed: 1);
+        var turns = new List<Turn>(Turns);
         var times = new List<double>(Measured);
         var allocated = new List<long>(Measured);
         var (pictures, steps, start, startBytes) = (0, 0, 0.0, 0L);
@@ -47,12 +54,23 @@ internal sealed class CrowdRow : IBenchRow
                 allocated.Add(GC.GetAllocatedBytesForCurrentThread() - startBytes);
             }
             steps = 0;
-            if (times.Count == Measured) window.Close();
+            if (times.Count < Measured) return;
+            times.Sort();
+            allocated.Sort();
+            turns.Add(new(times[Measured / 2], measureBare(), allocated[Measured / 2]));
+            times.Clear();
+            allocated.Clear();
+            pictures = 0;
+            if (turns.Count == Turns) window.Close();
         };
         CrowdScene.Build();
         window.Run();
-        times.Sort();
-        allocated.Sort();
-        return (times[times.Count / 2], allocated[allocated.Count / 2]);
+        return turns;
+    }
+
+    /// <summary>Milliseconds of the middle picture in both programs, and what the engine allocated for it.</summary>
+    private readonly record struct Turn(double Own, double Bare, long Bytes)
+    {
+        public double Times => Own / Bare;
     }
 }
