@@ -29,6 +29,7 @@ internal static class Benchmarks
         new StartRow("first picture", "FirstScene", 1.5),
         new StartRow("home", LoadSceneUtility.DressupScene, 2),
         new RoundTripRow(),
+        new RoundTripRow(isDriverNew: true),
         new MemoryRow(),
         new PicturesRow(),
         new MapPicturesRow(),

@@ -15,5 +15,8 @@ internal sealed class KnownPlayer : IDisposable
 
     public string Data { get; } = Directory.CreateTempSubdirectory("velvet-bench-").FullName;
 
+    /// <summary>An empty folder that goes with the player.</summary>
+    public string NewFolder(string name) => Directory.CreateDirectory(Path.Combine(Data, name)).FullName;
+
     public void Dispose() => Directory.Delete(Data, recursive: true);
 }

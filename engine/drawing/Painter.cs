@@ -64,6 +64,16 @@ internal sealed class Painter(GraphicsDevice device)
         Leave(before);
     }
 
+    /// <summary>Draws a picture where nobody sees it: the window is cleared before all that it shows.</summary>
+    public void DrawUnseen(VelvetEngine.Texture picture, Material material, Material? mark, RenderTexture? target)
+    {
+        var before = target is null ? (device.GetRenderTargets(), device.Viewport) : Enter(target, default);
+        if (mark is not null) Fill(VelvetEngine.Texture.White, mark, Color.White);
+        Fill(picture, material, Color.White);
+        batch.Marks.Clear();
+        Leave(before);
+    }
+
     /// <summary>
     /// Lets shapes be drawn into a cover instead of the picture, until the answer is disposed of. The cover begins closed,
     /// or open wherever the masks around it are.

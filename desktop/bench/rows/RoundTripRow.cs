@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Velvet.Desktop.Bench.Rows;
 
-internal sealed class RoundTripRow : IBenchRow
+/// <param name="isDriverNew">The graphics driver has never seen the game and compiles every shader.</param>
+internal sealed class RoundTripRow(bool isDriverNew = false) : IBenchRow
 {
     /// <summary>The curtain alone takes 3.9 seconds: it closes, a friend says something useful, and it opens.</summary>
     private const double Curtain = 3.9;
@@ -11,14 +12,17 @@ internal sealed class RoundTripRow : IBenchRow
     /// <summary>To a level and back, to the map and back.</summary>
     private static readonly double[] Most = [Curtain + 1.5, Curtain + 1, Curtain + 1, Curtain + 1];
 
-    public string What => "home to a level of each board, back, to the map, back, seconds; longest frame, milliseconds";
+    public string What =>
+        $"home to a level of each board, back, to the map, back, seconds; longest frame, milliseconds{(isDriverNew ? ", on a new driver" : "")}";
+
     public string Goal => FormattableString.Invariant($"{string.Join(", ", Most)}; {LongestFrame}");
 
     public Figure Measure()
     {
         using var player = new KnownPlayer();
         var figures = Array.ConvertAll(
-            OtherProgram.RunSelf($"--scene {RoundTrip.Name} --window {MemoryRow.UsualSize} --data {player.Data}").Split(' '),
+            OtherProgram.RunSelf($"--scene {RoundTrip.Name} --window {MemoryRow.UsualSize} --data {player.Data}", isDriverNew ? player.NewFolder("shaders") : null)
+                .Split(' '),
             static figure => double.Parse(figure, CultureInfo.InvariantCulture));
         var (ways, longest) = (figures[..^1], figures[^1]);
         return new(

@@ -46,6 +46,7 @@ public sealed partial class GameStartController : Component
         YqTracker.CrashlyticsLog("Init and Load Data");
         // Two fingers on two buttons would open two things at once.
         Pointer.MultiTouch = false;
+        ShaderMixes.HasTime = true;
         HomeScene.ForgetFace();
     }
 
@@ -70,6 +71,7 @@ public sealed partial class GameStartController : Component
         _ = AdvertisementManager.Instance;
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.progress >= 1);
+        ShaderMixes.HasTime = false;
         yield return Splash.Leave();
         if (isNew) UntoldStory.Note();
         // Who has lost a saved game hears of it at home, not after a story.

@@ -54,7 +54,9 @@ public sealed partial class LoadingScreenController : Component, ICurtain
         AudioManager.Play_SFX(AudioClipId.LoadingPaper);
         ShowNextTip();
         loadingObj.Forward();
-        yield return Wait.Seconds(LeastTime);
+        yield return Wait.Seconds(TipDelay + FadeInTime);
+        ShaderMixes.HasTime = true;
+        yield return Wait.Seconds(LeastTime - TipDelay - FadeInTime);
 
         Guarded.Call(preLoadAction);
         Scenes.AreHidden = true;
@@ -66,6 +68,7 @@ public sealed partial class LoadingScreenController : Component, ICurtain
         // What closed with the old scene has left the world by now.
         Resources.FreeUnused();
 
+        ShaderMixes.HasTime = false;
         yield return Tween.Fade(Tip, 0, FadeOutTime);
         yield return OpenCurtain();
         World.Destroy(person!.Item);

@@ -21,27 +21,31 @@ public sealed class PictureTests : WorldTest
         AddSlope();
         AddMasks();
 
+        // What is drawn for the driver alone is never seen, and comes to an end.
+        ShaderMixes.HasTime = true;
         var file = Path.GetTempFileName();
         WeakReference? left = null;
-        var waited = 0;
+        var (waited, firstCalls) = (0, 0);
         using var window = new Window(new("Test") { Width = 108, Height = 192, HearsPlayer = false });
         window.Drawn += () =>
         {
+            Screenshot.Save(file);
+            var screen = Texture.FromFile("screen", file)!.GetPixels();
+            Check(screen);
+            CheckMasks(screen);
             if (left is null)
             {
-                Screenshot.Save(file);
+                firstCalls = Window.DrawingCalls;
                 Check(texture.GetPixels());
-                var screen = Texture.FromFile("screen", file)!.GetPixels();
-                Check(screen);
-                CheckMasks(screen);
                 CheckHidden();
                 left = DrawOnce();
             }
             Resources.FreeUnused();
-            if (!left.IsAlive || ++waited == 10) window.Close();
+            if (!left.IsAlive && Window.DrawingCalls < firstCalls || ++waited == 100) window.Close();
         };
         window.Run();
         Assert.False(left!.IsAlive, "A texture that nobody draws into any more stays on the graphics device");
+        Assert.True(waited < 100, "The driver is still shown what it knows");
     }
 
     [Fact]
