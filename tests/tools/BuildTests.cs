@@ -1,6 +1,7 @@
 using System.IO;
 using Velvet.Tools;
 using Velvet.Tools.Build;
+using Velvet.Tools.Checks;
 
 namespace Velvet.Tests;
 
@@ -83,6 +84,20 @@ public sealed class BuildTests : IDisposable
         Assert.Equal("", File.ReadAllText(Path.Combine(Repository.Built, "a.out")));
     }
 
+    [Fact]
+    public void OnlyWhatChangedOrHadAFaultIsCheckedAgain()
+    {
+        var check = new CountingCheck();
+        Faultless.Run(check);
+        Faultless.Run(check);
+        Assert.Equal(1, check.Runs);
+
+        Write("content/a/one.txt", "fault");
+        Assert.Single(Faultless.Run(check));
+        Assert.Single(Faultless.Run(check));
+        Assert.Equal(3, check.Runs);
+    }
+
     private void Build(params string[] names)
     {
         made.Clear();
@@ -103,5 +118,18 @@ public sealed class BuildTests : IDisposable
         var path = Path.Combine(Repository.Root, file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
+    }
+
+    private sealed class CountingCheck : ICheck
+    {
+        public int Runs { get; private set; }
+        public IReadOnlyList<string> Inputs => ["content/a"];
+
+        public IEnumerable<Fault> Run()
+        {
+            Runs++;
+            var text = File.ReadAllText(Path.Combine(Repository.Content, "a", "one.txt"));
+            return text == "fault" ? [new("one.txt", text)] : [];
+        }
     }
 }

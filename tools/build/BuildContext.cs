@@ -22,7 +22,7 @@ public sealed class BuildContext
     /// <summary>Brings everything declared up to date.</summary>
     public BuildResult Run()
     {
-        var stamps = Stamps.Load();
+        var stamps = Stamps.Load("content");
         int made = 0, failed = 0;
         var due = products.AsParallel().Select(static product => (Product: product, Stamp: Stamps.Of(product.Inputs)))
             .Where(one => !stamps.IsCurrent(one.Product.Name, one.Stamp)).ToList();

@@ -5,15 +5,17 @@ using System.Text;
 
 namespace Velvet.Tools.Build;
 
-/// <summary>Remembers from which inputs each product was last made, and the files it wrote.</summary>
+/// <summary>Remembers from which inputs each product was last made, and the files it wrote; or what each check last found to be without a fault.</summary>
 public sealed class Stamps
 {
-    private static string StampFile => Path.Combine(Repository.Root, ".build", "content.stamps");
+    private readonly string stampFile;
 
     // Many products name the same folder of recipes.
     private static readonly ConcurrentDictionary<(string Path, DateTime Written, long Length), string> Contents = [];
 
     private readonly ConcurrentDictionary<string, Entry> entries = [];
+
+    private Stamps(string kind) => stampFile = Path.Combine(Repository.Root, ".build", kind + ".stamps");
 
     /// <summary>All files written by the products that are remembered.</summary>
     public IEnumerable<string> Files => entries.Values.SelectMany(e => e.Files);
@@ -29,11 +31,11 @@ public sealed class Stamps
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }
 
-    public static Stamps Load()
+    public static Stamps Load(string kind)
     {
-        var stamps = new Stamps();
-        if (!File.Exists(StampFile)) return stamps;
-        foreach (var line in File.ReadLines(StampFile))
+        var stamps = new Stamps(kind);
+        if (!File.Exists(stamps.stampFile)) return stamps;
+        foreach (var line in File.ReadLines(stamps.stampFile))
             if (line.Split('\t') is [var name, var stamp, .. var files]) stamps.entries[name] = new Entry(stamp, files);
         return stamps;
     }
@@ -51,11 +53,11 @@ public sealed class Stamps
 
     public void Save()
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(StampFile)!);
-        var half = StampFile + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(stampFile)!);
+        var half = stampFile + ".new";
         File.WriteAllLines(half, entries.OrderBy(e => e.Key, StringComparer.Ordinal)
             .Select(e => string.Join('\t', [e.Key, e.Value.Stamp, .. e.Value.Files])));
-        File.Move(half, StampFile, overwrite: true);
+        File.Move(half, stampFile, overwrite: true);
     }
 
     private static string ContentOf(string path)

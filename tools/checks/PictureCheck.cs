@@ -1,4 +1,5 @@
 using System.IO;
+using System.Reflection;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using Velvet.Tools.Pictures;
@@ -8,6 +9,11 @@ namespace Velvet.Tools.Checks;
 /// <summary>Pictures must be readable, have plain names of their own, and be known to the settings that speak of them.</summary>
 public sealed partial class PictureCheck : ICheck
 {
+    /// <summary>Atlases share drawings of skeletons.</summary>
+    public IReadOnlyList<string> Inputs => ["content/pictures", "content/skeletons"];
+
+    public IReadOnlyList<Assembly> Code => [];
+
     public IEnumerable<Fault> Run() => Directory.EnumerateDirectories(PictureFolder.Root).SelectMany(Check);
 
     private static IEnumerable<Fault> Check(string path)

@@ -36,7 +36,7 @@ public sealed class CheckCommand : ICommand
 
     public string Name => "check";
 
-    public string Help => "builds the content and names each fault in it; ends with 1 if there is any";
+    public string Help => "builds the content and names each fault in it; ends with 1 if there is any. What had none is not checked again until it changes";
 
     public int Run(string[] args)
     {
@@ -44,7 +44,7 @@ public sealed class CheckCommand : ICommand
         if (new BuildCommand().Run([]) != 0) return 1;
         // What templates store while they are opened is no part of the player's own data.
         Folders.PlayerData = Path.Combine(Repository.Root, ".build", "player");
-        var faults = Awaited.TakeFrom([.. Checks.SelectMany(check => check.Run())]).OrderBy(f => f.File, StringComparer.Ordinal).ToArray();
+        var faults = Awaited.TakeFrom([.. Checks.SelectMany(Faultless.Run)]).OrderBy(f => f.File, StringComparer.Ordinal).ToArray();
         foreach (var fault in faults) Console.WriteLine($"{fault.File}: {fault.Message}");
         Console.WriteLine(faults.Length == 0 ? "Content: no faults" : $"Content: {faults.Length} faults");
         return faults.Length == 0 ? 0 : 1;
