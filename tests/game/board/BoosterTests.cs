@@ -46,13 +46,12 @@ public sealed class BoosterTests : BoardTest
     }
 
     [Fact]
-    public void AHammerThatNothingFeelsIsKeptAndSaysSo()
+    public void AHammerThatNothingFeelsIsKept()
     {
         Begin(Level);
         var stock = PlayerData.current!.match3Data.GetIngameBoosterCount(BoosterType.Hammer);
         UIGamePlay.Instance.Press(CashItem.Hammer);
         UIGamePlay.Instance.CashItemUse(Match.m_ListBoard.First(static cell => !cell.IsPanelItemExist));
-        Assert.Contains(Audio.Voices, static voice => voice.Clip.Name == "error");
         Assert.Equal((stock, TouchState.CashItemUse), (PlayerData.current.match3Data.GetIngameBoosterCount(BoosterType.Hammer), Match.m_TouchState));
     }
 

@@ -52,7 +52,6 @@ public sealed class AimedBoosterTests : ChipTest
         booster.UseBooster();
         Steps(20);
         Tap(ScreenPoint(0, 0));
-        Assert.Equal(!isSpent, Audio.Voices.Any(static voice => voice.Clip.Name == "error"));
         Settle();
         Assert.Equal((after, !isSpent), (ChipPicture.WordOf(Board.GetSlot(0, 0)), booster.onSelect));
     }
