@@ -24,7 +24,7 @@ public sealed class ToyCarRacingLevelQuitConfirm : QuitPrompt
     private static SceneObject Build()
     {
         var words = new Caption("Words", TextLook.Heading with { Size = 50 }, At(0, 0, 800, 130));
-        var hearts = new Caption("Count", new TextLook(true, 110, Color.Hex("E2346F")), At(150, -50, 200, 120));
+        var hearts = new Caption("Count", new TextLook(true, 110, Color.Hex("E2346F")), At(110, 4, 200, 120));
         var box = new ToyCarRacingLevelQuitConfirm { _text = words.Label, Hearts = hearts.Label };
         return new PopupWindow("ToyCarRacing_GiveUp", width: 940)
         {
@@ -32,7 +32,7 @@ public sealed class ToyCarRacingLevelQuitConfirm : QuitPrompt
             Inside =
             {
                 box,
-                new SceneObject("Picture", At(0, 0, 800, 300)) { new Icon("Heart", "board/jelly-red", At(-20, 10, 250, 250)), hearts },
+                new SceneObject("Picture", At(0, 0, 800, 300)) { new Icon("Heart", "board/jelly-red", At(-80, 10, 250, 250)), hearts },
                 words,
                 new SceneObject("Answers", At(0, 0, 840, 150))
                 {
