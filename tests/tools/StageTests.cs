@@ -127,7 +127,7 @@ public sealed class StageTests : IDisposable
     {
         Folders.Content = Repository.Built;
         var games = Enumerable.Range(0, 2).Select(static _ => StageGame.Play(StageStep.Read(1), seed: 5)).ToList();
-        Assert.Equal(games[0], games[1]);
+        Assert.Equivalent(games[0], games[1], strict: true);
         Assert.InRange(games[0].Moves ?? 0, 4, 20);
     }
 
