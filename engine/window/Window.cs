@@ -137,17 +137,16 @@ public sealed class Window : IDisposable
 
     internal void Take(Sdl.WindowChange change)
     {
-        if (change is Sdl.WindowChange.FocusGained or Sdl.WindowChange.FocusLost) isInFront = change is Sdl.WindowChange.FocusGained;
         switch (change)
         {
             case Sdl.WindowChange.FocusGained:
-                IsLeft = false;
+                (isInFront, IsLeft) = (true, false);
                 World.SetFocus(true);
                 break;
             case Sdl.WindowChange.FocusLost:
                 // The player's release would go to another window. That of a recording still comes.
                 if (hearsPlayer) Pointer.CancelTouches();
-                IsLeft = hearsPlayer;
+                (isInFront, IsLeft) = (false, hearsPlayer);
                 World.SetFocus(false);
                 break;
             case Sdl.WindowChange.Minimized when !World.IsMinimised:

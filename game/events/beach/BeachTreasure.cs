@@ -95,7 +95,7 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
     {
         var isLook = award.type is SysteItemType.Skin;
         var size = isLook ? 290 : 190;
-        var (text, textSize) = isLook ? (Texts.Of("beach.newLook"), 56) : (award.type is SysteItemType.UnlimitEnergy ? award.numToString() : $"x{award.num}", 68);
+        var (text, textSize) = isLook ? (Texts.Of("beach.newLook"), 56) : (award.type is SysteItemType.UnlimitEnergy ? award.numToString() : StringUtil.FormatXNum(award.num), 68);
         var item = new SceneObject($"{award.type}", At(0, 0, size, size))
         {
             new SceneObject("Glow", At(0, 0, size * 1.6f, size * 1.6f))

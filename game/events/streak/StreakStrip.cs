@@ -77,6 +77,6 @@ public sealed class StreakStrip : Part
     private static SceneObject NewPiece(SystemAwardItem piece, float x) => new("Piece", At(x, 0, PieceStep, 150))
     {
         new Icon("Picture", "kit/pixel", At(0, 26, 80, 80)) { Image = { Sprite = AssetUtility.CreateSystemItem(piece.type, piece.subType) } },
-        new Caption("Count", TextLook.Number with { Size = 42 }, At(0, -44, PieceStep, 46), $"x{piece.num}"),
+        new Caption("Count", TextLook.Number with { Size = 42 }, At(0, -44, PieceStep, 46), piece.numToString()),
     };
 }

@@ -172,7 +172,7 @@ public sealed partial class AddFiveStep : HangingPanel
             {
                 new Icon("Picture", "kit/pixel", At(0, 4, 148, 148)) { Image = { Sprite = AssetUtility.CreateSystemItem(item.type, item.subType) } },
             };
-            if (item.num > 1) present.Add(new Caption("Count", TextLook.Number, Pinned(Alignment.LowerRight, -8, 4, 90, 60), $"x{item.num}"));
+            if (item.num > 1) present.Add(new Caption("Count", TextLook.Number, Pinned(Alignment.LowerRight, -8, 4, 90, 60), item.numToString()));
             Offer.Add(present);
         }
     }
