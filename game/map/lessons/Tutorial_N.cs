@@ -21,6 +21,9 @@ public sealed class Tutorial_N : Component
     private SceneObject? arrowPostionObj;
     private RectTransform? contentTrans;
     private SceneObject? arrow;
+
+    /// <summary>What it does at its end; it may lie elsewhere by then.</summary>
+    private SceneObject? last;
     private int place;
     private bool isOver;
 
@@ -51,7 +54,8 @@ public sealed class Tutorial_N : Component
     public void Play()
     {
         Owner.Active = true;
-        Execute(StartProjectEvents);
+        Execute(Owner.Find(StartProjectEvents));
+        last = Owner.Find(FinishProjectEvents);
         if (_targetPath.Length > 0) _target = World.Find(_targetPath);
         tutorialedObj = _target?.Get<TutorialedObj>();
         arrow = Owner.Find(ArrowImage);
@@ -67,7 +71,7 @@ public sealed class Tutorial_N : Component
     public void Stop()
     {
         if (!Clear()) return;
-        Execute(FinishProjectEvents);
+        Execute(last);
         TutorialManager_N.Current?.FinishATutorial(this);
     }
 
@@ -102,9 +106,9 @@ public sealed class Tutorial_N : Component
         if (clickDelayTime <= 0) Stop();
     }
 
-    private void Execute(string child)
+    private static void Execute(SceneObject? steps)
     {
-        foreach (var step in Owner.Find(child)?.GetAll<ProjectBaseEvent>() ?? []) step.Execute();
+        foreach (var step in steps?.GetAll<ProjectBaseEvent>() ?? []) step.Execute();
     }
 
     /// <summary>What points and talks lies over a target that is lifted by its layer.</summary>

@@ -44,6 +44,18 @@ public sealed class LessonTests : MapTest
     }
 
     [Fact]
+    public void ALessonThatLiftsItsTargetGivesItsPresentAtTheEnd()
+    {
+        Enter(1);
+        var lesson = new Tutorial_N { _target = new SceneObject("Tree") { new TutorialedObj() } };
+        _ = new SceneObject("92.C", new RectTransform()) { lesson, new SceneObject(Tutorial_N.FinishProjectEvents) { new ProjectUserModelAddCashEvent { num = 7 } } };
+        lesson.Play();
+        var coins = User.Cash;
+        lesson.Stop();
+        Assert.Equal(coins + 7, User.Cash);
+    }
+
+    [Fact]
     public void WhatIsLiftedGoesBackToItsLayer()
     {
         var own = new SortingGroup { SortingLayer = 1, SortingOrder = 4, Enabled = false };
