@@ -15,7 +15,7 @@ public sealed class SkeletonStep : IBuildStep
     /// <summary>All families of the game.</summary>
     public static IReadOnlyList<Family> Families { get; } =
     [
-        new Pieces(), new Blocks(), new Giants(), new Vehicles(), new Goals(), new Lights(), new Rewards(), new Clouds(), new MapScenes(), new Heroine(), .. Person.All,
+        new Pieces(), new Blocks(), new Giants(), new Vehicles(), new Goals(), new Lights(), new Rewards(), new Clouds(), new MapScenes(), new Tea(), new Heroine(), .. Person.All,
         new Cutouts("map/people", "Map/People"), new Cutouts("map/life", "Map/Life", "map/people"), new Cutouts("map/knocks", "Map/Knocks"), new Cutouts("map/icons", "Map/Icons"),
         new Cutouts("events", "Events"), new Cutouts("beach", "Beach", "../pictures/beach"), new Everything(),
     ];

@@ -2,6 +2,7 @@ using Velvet.ChipCore;
 using Velvet.Desktop.Staging;
 using Velvet.Developer;
 using Velvet.Extras;
+using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
@@ -34,6 +35,7 @@ internal static class SmallTextsPage
         page.Add("Try it", null, NewText("", attempt));
         page.Add("Who plays", null, NewText("", new UIDText()));
         AddPicture(page);
+        var tea = AddTea(page);
         // Whatever is too long for its place vanishes within a second.
         page.Add("Finds what is cut", () => page.Add(new CheckLangConfig()), new Caption("Long", TextLook.Words with { Size = 80 }, At(0, 0, 200, 60), "Too long") { Label = { LeastSize = 80 } });
         page.Add(new PushButton("Next language", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 230, 520, 112))
@@ -46,6 +48,7 @@ internal static class SmallTextsPage
                     var next = GameLanguage.All[(Array.IndexOf(GameLanguage.All, Texts.Language) + 1) % GameLanguage.All.Length];
                     Texts.Choose(next);
                     TellOfBooster();
+                    tea.ChangeSkin();
                     stage.Say(next.Name);
                 },
             },
@@ -62,6 +65,20 @@ internal static class SmallTextsPage
     }
 
     private static Caption NewText(string words, Component finder) => new("Words", TextLook.Words, At(0, 0, 280, 170), words) { finder };
+
+    /// <summary>Tea as it is drunk where the language is spoken.</summary>
+    private static MultiLaunguageSkel AddTea(Specimens page)
+    {
+        var (skin, figure) = (new MultiLaunguageSkel { IsSpecial = true }, new MySkeletonGraphic
+        {
+            skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Map/Tea"),
+            startingAnimation = "animation",
+            startingLoop = true,
+            TakesTouches = false,
+        });
+        page.Add("Its tea", () => figure.AnimationState!.SetAnimation(1, "served", loop: false), new SceneObject("Tea", new RectTransform { AnchoredPosition = new(0, -62), LocalScale = new(0.74f, 0.74f, 1) }) { figure, skin });
+        return skin;
+    }
 
     private static void AddPicture(Specimens page)
     {
