@@ -9,6 +9,12 @@ namespace Dressup;
 /// <summary>What greets the player in the dressing room: first what is owed, then something new or else an offer that has not shown itself yet.</summary>
 public sealed class HomeGreetings : HomeGreeter
 {
+    /// <summary>Seconds without a movement of the mouse after which the player lingers.</summary>
+    private const float Stillness = 2;
+
+    /// <summary>The same where it rests on "Play", which somebody may be about to press.</summary>
+    private const float Hesitation = 6;
+
     /// <summary>What came before home had something to explain.</summary>
     private bool hadLesson;
 
@@ -18,9 +24,14 @@ public sealed class HomeGreetings : HomeGreeter
     /// <summary>For a second nothing else has wanted to come: an offer can.</summary>
     private bool isQuiet;
 
+    private Vector2 mouse;
+    private float movedAt;
+
     public required GameDressupController Home { get; init; }
 
     protected override bool IsAtRest => Home.IsAtRest && World.First<IPassingGreeting>() is null;
+
+    private bool Lingers => Clock.Now - movedAt >= (ScreenPlace.InPixels(Home.tutorialController.Buttons.NextButton.Rect).Contains(mouse) ? Hesitation : Stillness);
 
     protected override void OnFirstFrame()
     {
@@ -30,6 +41,7 @@ public sealed class HomeGreetings : HomeGreeter
 
     protected override void OnFrame()
     {
+        if (Attention.IsElsewhere || Pointer.Position != mouse) (mouse, movedAt) = (Pointer.Position, Clock.Now);
         if (!Attention.IsElsewhere) isGreeting = false;
         // Whoever does something of their own wants no offer any more.
         if (!isGreeting && !LoadingScreenController.HidesScene && (Attention.IsElsewhere || Pointer.WentDown)) Homecoming.IsOfferOver = true;
@@ -44,7 +56,7 @@ public sealed class HomeGreetings : HomeGreeter
             isGreeting = Attention.IsElsewhere;
             return;
         }
-        if (isQuiet && !Homecoming.IsOfferOver)
+        if (isQuiet && !Homecoming.IsOfferOver && Lingers)
         {
             Homecoming.IsOfferOver = true;
             isGreeting = Homecoming.Greet(() => ShowOffer(player));
