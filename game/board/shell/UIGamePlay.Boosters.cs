@@ -30,7 +30,12 @@ public sealed partial class UIGamePlay : IEscape
     public void Press(CashItem booster)
     {
         var match = MatchManager.Instance;
-        if (!match.TakesTouches || !EndsLesson(booster)) return;
+        if (!match.TakesTouches)
+        {
+            Cards[(int)booster].Refuse();
+            return;
+        }
+        if (!EndsLesson(booster)) return;
         if (selected == booster) Deselect();
         else if (IsLocked(booster)) PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", UnlockStage(booster)));
         else if (StockOf(booster) < 1) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();

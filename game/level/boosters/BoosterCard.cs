@@ -97,6 +97,9 @@ public sealed class BoosterCard : Part
         }
     }
 
+    /// <summary>It can't be taken while pieces move.</summary>
+    public void Refuse() => Refusal.Show(icon);
+
     private void Hop()
     {
         Tween.KillOf(stock.Rect, toEnd: true);

@@ -1,4 +1,3 @@
-using Popup;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Levels;
@@ -7,8 +6,6 @@ namespace Velvet.Levels;
 public sealed class BoosterGuide : Part
 {
     private const float SlideTime = 0.25f;
-    private const float RefusedScale = 0.6f;
-    private const float RefusalTime = 0.3f;
 
     private readonly (string Picture, string Name, string Words)[] boosters;
 
@@ -43,9 +40,5 @@ public sealed class BoosterGuide : Part
     public void Hide() => place.Hide(SlideTime, doKill: true);
 
     /// <summary>What was touched doesn't feel this booster, which goes on waiting.</summary>
-    public void Refuse()
-    {
-        AudioManager.Play_SFX(AudioClipId.ClickFailed);
-        PopupAnimationUtility.AnimateScale(icon.Rect, Ease.OutBack, RefusedScale, 1, RefusalTime);
-    }
+    public void Refuse() => Refusal.Show(icon);
 }

@@ -64,6 +64,9 @@ public sealed class BoosterTests : BoardTest
         Steps(2);
         UIGamePlay.Instance.Press(CashItem.Hammer);
         Assert.Equal(TouchState.Switching, Match.m_TouchState);
+        // Its card says so.
+        Steps(5);
+        Assert.NotEqual(0, UIGamePlay.Instance.Cards[(int)CashItem.Hammer].Item.Find("Card/Button/Face/Icon")!.Transform.LocalAngles.Z);
     }
 
     [Fact]

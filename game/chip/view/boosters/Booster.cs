@@ -62,7 +62,11 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
             PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", BoosterUtility.GetIngameUnlockLevel(type)));
             return false;
         }
-        if (!Level.isPlaying || !Level.CanIWait() || Level.isGameResult || Level.isConnectedLanternway || GameMain.IsCovered) return false;
+        if (!Level.isPlaying || !Level.CanIWait() || Level.isGameResult || Level.isConnectedLanternway || GameMain.IsCovered)
+        {
+            card.Refuse();
+            return false;
+        }
         if (Stock > 0) return true;
         if (BoosterInfo.Offer(type) is { } offer)
             offer.AcceptEvent =

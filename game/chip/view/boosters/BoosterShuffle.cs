@@ -13,8 +13,9 @@ public sealed class BoosterShuffle(BoosterCard card) : Component
 
     public void UseBooster()
     {
-        if (usingBooster || !ControlAssistant.MayAct()) return;
-        if (PlayerData.current is { gemCount: < Price }) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGetMoreGems).Open();
+        if (usingBooster) return;
+        if (!ControlAssistant.MayAct()) card.Refuse();
+        else if (PlayerData.current is { gemCount: < Price }) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGetMoreGems).Open();
         else StartRoutine(Shuffle());
     }
 

@@ -12,6 +12,7 @@ public sealed class LevelBottomBarItem : Component
     private const float Size = 232, Lift = 18;
 
     private readonly PushButton button;
+    private readonly Icon icon;
     private readonly Badge stock = new("Stock", Tint.Green, Pinned(Alignment.UpperRight, 12, 22, 82, 82));
     private readonly Badge more = new("More", Tint.Orange, Pinned(Alignment.UpperRight, 12, 22, 82, 82), "+");
     private readonly RectTransform card = new RectTransform().Fill();
@@ -25,7 +26,7 @@ public sealed class LevelBottomBarItem : Component
     {
         this.type = type;
         button = new($"{type}", LookOf(type, false), new RectTransform().Fill()) { Sound = type is PropsType.Shop ? "button_press" : "" };
-        button.Add(new Icon("Picture", picture, At(0, 4, 178, 178)));
+        button.Add(icon = new Icon("Picture", picture, At(0, 4, 178, 178)));
         button.Clicked.Add(HastyTouches.HoldBack);
         button.Clicked.Add(OnCliked);
     }
@@ -74,8 +75,8 @@ public sealed class LevelBottomBarItem : Component
             if (controller.PlayStep is LevelPlayStep.Start or LevelPlayStep.Playing) OpenShop();
             return;
         }
-        if (!controller.IsOperatable()) return;
-        if (Count < 1) Sell();
+        if (!controller.IsOperatable()) Refusal.Show(icon);
+        else if (Count < 1) Sell();
         else if (type is PropsType.Add5Moves) AddMoves(controller.level);
         else LevelBottomBar.current?.Press(this);
     }
