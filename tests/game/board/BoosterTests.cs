@@ -99,6 +99,29 @@ public sealed class BoosterTests : BoardTest
         }
     }
 
+    /// <summary>Four cells with a single move, which a rocket in another colour takes away.</summary>
+    [Fact]
+    public void WhatIsBroughtAlongLeavesAMove()
+    {
+        for (var seed = 1; seed <= 8; seed++)
+        {
+            World.Begin(seed);
+            _ = new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -50) }) { new Camera() };
+            BoardStage.Build();
+            Steps(2);
+            var stage = NewStage();
+            foreach (var cell in stage.panels.Skip(4)) cell.listinfo[0].paneltype = PanelType.Default_Empty;
+            ColorType[] row = [ColorType.RED, ColorType.BLUE, ColorType.RED, ColorType.RED];
+            row.CopyTo(stage.colors, 0);
+            Match.HeadStartBooster = [0, 1, 0];
+            Match.StartGame(stage);
+            Settle();
+            Steps(30);
+            Settle();
+            Assert.False(Match.ShufflingCheck());
+        }
+    }
+
     [Fact]
     public void ALockedBoosterStaysWhereItIs()
     {

@@ -32,7 +32,7 @@ public sealed partial class MissionManager
         CSD.limit_Move += add;
         var counting = StartRoutine(UI_ThreeMatch.Instance.CO_ADMoveLimitSetting(CSD.LimitMove, add));
         // A board without a move was not looked at while there were no moves to make.
-        if (MatchManager.Instance is { m_StepType: StepType.Wait, m_MatchState: MatchState.Playing } match) match.SetStep(StepType.Wait);
+        MatchManager.Instance.LookForMove();
         return counting;
     }
 

@@ -76,5 +76,6 @@ public sealed partial class MatchManager
         SoundManager.PlayEffect("tm", false, 1);
         colors.RandomShuffle();
         if (cell.GenItem(type, colors[0], scale: true) is { } special) RepaintWithoutMatch(special, colors);
+        LookForMove();
     }
 }

@@ -18,6 +18,12 @@ public sealed partial class MatchManager
     /// <summary>True when no move exists.</summary>
     public bool ShufflingCheck() => !m_ListBoard.Exists(cell => GetCanSwitching(cell).Count > 0);
 
+    /// <summary>Something has changed in the player's turn, which may have taken the last move away.</summary>
+    public void LookForMove()
+    {
+        if (m_StepType == StepType.Wait && m_MatchState == MatchState.Playing) SetStep(StepType.Wait);
+    }
+
     /// <summary>The neighbours with which a cell makes a match or, without one, a combination.</summary>
     public List<Board> GetCanSwitching(Board bd)
     {
