@@ -5,6 +5,8 @@ public sealed class Breathing : Component
 {
     private const float Largest = 1.03f, Time = 0.9f;
 
-    protected override void OnEnabled() => Tween.Scale(Transform, Largest, Time).Ease(Ease.InOutSine).Loop(-1, backAndForth: true);
-    protected override void OnDisabled() => Tween.KillOf(Transform);
+    private Tween breath;
+
+    protected override void OnEnabled() => breath = Tween.Scale(Transform, Largest, Time).Ease(Ease.InOutSine).Loop(-1, backAndForth: true);
+    protected override void OnDisabled() => breath.Undo();
 }

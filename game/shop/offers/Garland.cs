@@ -48,7 +48,9 @@ internal sealed class Garland : Part
         public required Image Light { get; init; }
         public float Delay { get; init; }
 
-        protected override void OnEnabled() => Tween.Fade(Light, Dim, BlinkTime).Ease(Ease.InOutSine).Delay(Delay).Loop(-1, backAndForth: true);
-        protected override void OnDisabled() => Tween.KillOf(Light);
+        private Tween blinking;
+
+        protected override void OnEnabled() => blinking = Tween.Fade(Light, Dim, BlinkTime).Ease(Ease.InOutSine).Delay(Delay).Loop(-1, backAndForth: true);
+        protected override void OnDisabled() => blinking.Undo();
     }
 }

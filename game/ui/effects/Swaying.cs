@@ -3,6 +3,8 @@ namespace Velvet.Ui;
 /// <summary>Lets its object float up and down, tilting a little.</summary>
 public sealed class Swaying : Component
 {
+    private Tween rising, tilting;
+
     /// <summary>How far it goes up.</summary>
     public float Rise { get; set; } = 16;
 
@@ -15,10 +17,14 @@ public sealed class Swaying : Component
     protected override void OnEnabled()
     {
         var place = (RectTransform)Transform;
-        Tween.MoveAnchoredY(place, place.AnchoredPosition.Y + Rise, Time).Ease(Ease.InOutSine).Loop(-1, backAndForth: true);
+        rising = Tween.MoveAnchoredY(place, place.AnchoredPosition.Y + Rise, Time).Ease(Ease.InOutSine).Loop(-1, backAndForth: true);
         place.LocalAngles = new(0, 0, -Tilt);
-        Tween.RotateLocal(place, Tilt, Time * 1.3f).Ease(Ease.InOutSine).Loop(-1, backAndForth: true);
+        tilting = Tween.RotateLocal(place, Tilt, Time * 1.3f).Ease(Ease.InOutSine).Loop(-1, backAndForth: true);
     }
 
-    protected override void OnDisabled() => Tween.KillOf(Transform);
+    protected override void OnDisabled()
+    {
+        rising.Undo();
+        tilting.Undo();
+    }
 }

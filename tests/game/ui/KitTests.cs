@@ -61,6 +61,21 @@ public sealed class KitTests : GameTest
         Assert.NotEqual(0, World.Find("Rays")!.Transform.LocalAngles.Z);
     }
 
+    [Fact]
+    public void WhatSwaysComesBackToWhereItWas()
+    {
+        var place = RectTransform.At(0, 10, 100, 100);
+        var balloon = new SceneObject("Balloon", place) { new Swaying() };
+        screen.Add(balloon);
+        for (var i = 0; i < 5; i++)
+        {
+            Steps(50);
+            balloon.Active = false;
+            balloon.Active = true;
+        }
+        Assert.Equal(10, place.AnchoredPosition.Y, 0.01f);
+    }
+
     [Theory]
     [InlineData(ProgressType.Speed)]
     [InlineData(ProgressType.Step)]
