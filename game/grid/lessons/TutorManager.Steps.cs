@@ -52,7 +52,6 @@ public sealed partial class TutorManager
     public void TutoDone()
     {
         if (layers.Find(static layer => layer != null) is not { } shown) return;
-        CtrlList.Clear();
         var type = shown.TutoDone();
         layers.RemoveAll(static layer => layer == null);
         if (layers.Count == 0) AllTutoDone(type);

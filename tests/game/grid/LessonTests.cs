@@ -107,6 +107,17 @@ public sealed class LessonTests : GridTest
         Assert.Equal(isRead, TutorManager.isTutorAct);
     }
 
+    /// <summary>The lessons outlive the level: the next one would take no move.</summary>
+    [Fact]
+    public void WhoLeavesBeforeTheTaughtSwapCanMoveEverythingAgain()
+    {
+        Begin(FirstLevel);
+        Assert.Contains(Cells(), static cell => !Lessons.IsAllowMove(cell));
+        World.Destroy(World.First<TutorLayer>()!.Owner);
+        World.Step();
+        Assert.All(Cells(), static cell => Assert.True(Lessons.IsAllowMove(cell)));
+    }
+
     private static void Begin(int level, int moreMoves = 0)
     {
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
