@@ -54,7 +54,7 @@ public sealed partial class PopupSetting
         foreach (var (i, skin) in Parade.Skip(1).Take(4).Index()) pieces.Add(new Friend(skin, skin, Pinned(Alignment.MiddleRight, -100 - 88 * i, 2, 80, 80)));
         foreach (var line in new[] { popup.languageButton, pieces })
         {
-            line.Label.Align = Alignment.MiddleLeft;
+            (line.Label.Align, line.Label.Wraps) = (Alignment.MiddleLeft, false);
             line.Label.Rect.Fill(left: 170, right: line == pieces ? 460 : 100);
         }
         var window = new PopupWindow("PopupSetting", width: Width + 92, y: -60)

@@ -32,7 +32,8 @@ public sealed partial class PopupSetting : CardPopup
         musicButton.IsOn = Dancers.AreDancing = AudioSettingInterface.IsMusicEnabled;
         sfxButton.IsOn = AudioSettingInterface.IsSFXEnabled;
         (quitButton.Item.Active, replayButton.Item.Active, languageButton.CanBeUsed) = (!IsInLevel, IsInLevel, !IsInLevel);
-        languageButton.Text = Texts.Language.Name;
+        if (IsInLevel) languageButton.Key = "settings.languageAtHome";
+        else languageButton.Text = Texts.Language.Name;
         foreach (var (setting, button) in Doors) button.Item.Active = Settings.Has(setting);
         hackObj.Active = GameManager_N.IsCheat;
         ComeIn(musicButton.Rect, 0.1f);
