@@ -100,7 +100,8 @@ public sealed partial class LoadingScreenController : Component, ICurtain
 
     private void ShowNextTip()
     {
-        var tip = LoadingTip.All[showCount++ % LoadingTip.All.Length];
+        var tip = LoadingTip.All[UserModel.Current?.loadingTipsStatus.Change(LoadingTip.All.Length) ?? showCount % LoadingTip.All.Length];
+        showCount++;
         textLoading.Show(tip.Key);
         Scenes.ComeToLife(() => Speaker.Owner.Add(person = new(tip.Person, new RectTransform().Fill(-TipWay, 0, TipWay, 0)) { Mood = "happy" }));
         Tip.Alpha = 0;

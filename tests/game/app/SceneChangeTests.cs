@@ -82,6 +82,23 @@ public sealed class SceneChangeTests : SaveTest
         Assert.Single(places);
     }
 
+    /// <summary>Whoever comes back after the first tip sees another one.</summary>
+    [Fact]
+    public void TipsGoOnInTheNextVisit()
+    {
+        GameManager_N.Instance!.InitUser();
+        var tips = new HashSet<string>();
+        foreach (var seenBefore in new[] { -1, 0 })
+        {
+            UserModel.Current!.loadingTipsStatus.SkinIndex = seenBefore;
+            LoadSceneUtility.LoadScene(seenBefore < 0 ? LoadSceneUtility.StoryScene : LoadSceneUtility.FinishScene);
+            Steps(1);
+            tips.Add(World.First<LoadingScreenController>()!.textLoading.Text);
+            Steps(Change);
+        }
+        Assert.Equal((2, 1), (tips.Count, UserModel.Current!.loadingTipsStatus.SkinIndex));
+    }
+
     [Fact]
     public void TheNameFollowsScenesThatWereLoadedDirectly()
     {
