@@ -110,11 +110,11 @@ public sealed partial class TutorLayer
         if (step is { showCenterBox: false, introPos: 0 }) btnShowed = true;
     }
 
-    /// <summary>Everything goes back to its place, and all cells can be moved again.</summary>
+    /// <summary>Everything goes back to its place.</summary>
     private void TakeDown()
     {
         isOver = true;
-        TutorManager.Instance?.CtrlList.Clear();
+        TutorManager.Instance?.End(this);
         foreach (var (thing, (parent, place, index)) in lifted)
         {
             if (thing == null) continue;

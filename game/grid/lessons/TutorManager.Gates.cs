@@ -9,5 +9,5 @@ public sealed partial class TutorManager
     /// <summary>A bomb may go off between these cells: none of them is lit.</summary>
     public bool CheckCellClickable(IEnumerable<CellModel> adjacentCells) => !adjacentCells.Any(CheckCellHighlight);
 
-    public bool CheckCellHighlight(CellModel cell) => layers.Exists(layer => layer != null && layer.highlightPoses.Contains(cell.pos));
+    public bool CheckCellHighlight(CellModel cell) => layers.Exists(layer => layer.highlightPoses.Contains(cell.pos));
 }

@@ -51,17 +51,23 @@ public sealed partial class TutorManager
     /// <summary>The player has done what the present step asked for.</summary>
     public void TutoDone()
     {
-        if (layers.Find(static layer => layer != null) is not { } shown) return;
+        if (layers is not [var shown, ..]) return;
         var type = shown.TutoDone();
-        layers.RemoveAll(static layer => layer == null);
         if (layers.Count == 0) AllTutoDone(type);
     }
 
+    /// <summary>A step is over, or its level was left: all cells can be moved again.</summary>
+    internal void End(TutorLayer step)
+    {
+        layers.Remove(step);
+        CtrlList.Clear();
+    }
+
     /// <summary>What the present step waits for, for whoever plays by itself.</summary>
-    public FoundMove FindMove() => layers.Find(static layer => layer != null)?.FindMove() ?? default;
+    public FoundMove FindMove() => layers.FirstOrDefault()?.FindMove() ?? default;
 
     /// <summary>Does it at once, without a finger.</summary>
-    public void DoStep() => layers.Find(static layer => layer != null)?.Do();
+    public void DoStep() => layers.FirstOrDefault()?.Do();
 
     /// <summary>Nothing more is shown for now; after something that was only to be read, hints may come.</summary>
     public void AllTutoDone(int lastTutoType) => LevelController.current?.OnTutorFinished(lastTutoType == TutorLayer.DISPLAY_TYPE);
