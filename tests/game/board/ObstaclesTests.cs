@@ -36,6 +36,18 @@ public sealed class ObstaclesTests : BoardTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Whoever leaves a level in the middle of a move leaves that move there.</summary>
+    [Fact]
+    public void ObstaclesRestUntilTheFirstMove()
+    {
+        BaseStep.isItemStep = true;
+        var stage = NewStage();
+        stage.IceCream_Interval = 1;
+        stage.panels[40].listinfo.Add(new() { paneltype = PanelType.IceCream_Block, defence = 1 });
+        Play(stage);
+        Assert.Equal(1, IceCreamPanel.m_Count);
+    }
+
     [Fact]
     public void AJewelTreeThrowsItsFourPiecesWithEveryFourthHit()
     {

@@ -77,7 +77,7 @@ public sealed partial class MatchManager
         step = null;
         AbilityManager.Instance.StopAllRoutines();
         SetTouchState(TouchState.Switching);
-        Item.SwitchStart = false;
+        Item.SwitchStart = BaseStep.isItemStep = false;
         UI_ThreeMatch.Instance.ScoreUpdate(0, true);
         FocusInit();
         HintInit();
