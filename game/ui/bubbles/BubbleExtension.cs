@@ -13,11 +13,20 @@ public static class BubbleExtension
     private static readonly List<Component> Bubbles = [];
     private static Transform? bubbleParent;
 
-    static BubbleExtension() => World.OnReset(static () =>
+    static BubbleExtension()
     {
-        Bubbles.Clear();
-        (bubbleParent, KeptClear) = (null, null);
-    });
+        World.OnReset(static () =>
+        {
+            Bubbles.Clear();
+            SetBubbleParent(null);
+        });
+        // A bubble knows who was touched: one left over would hold the pictures of all who live on the map.
+        Resources.OnFree(static () =>
+        {
+            Bubbles.RemoveAll(static bubble => bubble == null);
+            if (bubbleParent == null) SetBubbleParent(null);
+        });
+    }
 
     /// <summary>How far bubbles stay away from the edges of the screen.</summary>
     public static (float Left, float Right, float Top, float Bottom) padding => (280, 280, 150, 100);

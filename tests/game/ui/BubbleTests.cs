@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.Extras;
 
 namespace Velvet.Tests.Ui;
@@ -51,6 +52,18 @@ public sealed class BubbleTests : GameTest
         Assert.Same(bubble, BubbleExtension.Bubble<ImaginationBubble>(new SceneObject("Bird")));
     }
 
+    /// <summary>It knows who was touched, and with him all pictures of the map that he lived on.</summary>
+    [Fact]
+    public void BubblesOfAnOldSceneAreForgotten()
+    {
+        var bubble = ShowInOldScene();
+        Scenes.Register("new", static () => { });
+        Scenes.Load("new");
+        Steps(2);
+        Resources.FreeUnused();
+        Assert.False(bubble.IsAlive);
+    }
+
     [Fact]
     public void ALateThoughtIsSeenLater()
     {
@@ -89,5 +102,14 @@ public sealed class BubbleTests : GameTest
         var bubble = BubbleExtension.Bubble<ImaginationBubble>(cat)!;
         bubble.Image(delay, thought, autoStop, usePadding: false, thought);
         return bubble;
+    }
+
+    /// <summary>A method of its own, so that no local variable keeps the bubble.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference ShowInOldScene()
+    {
+        var bubble = BubbleExtension.Bubble<SpeechBubble>(cat)!;
+        Steps(1);
+        return new(bubble);
     }
 }
