@@ -22,6 +22,7 @@ internal sealed class DeveloperTools : Component
         ("Workshop", "icons/hammer", Workshop.Open),
         ("Robot tool", "workshop/icon-robot", static () => LevelRobot.Instance!.SwitchVisibleState()),
         ("Replay tool", "workshop/icon-replay", static () => Watch(Workshop.GoHome)),
+        ("Walk tool", "icons/painting", static () => ResourceCheckManager.Instance!.RunRobot(1)),
         ("Picture tool", "icons/camera", static () => World.First<ScreenCapture>()!.Take()),
         ("Frames tool", "icons/stopwatch", static () => Overlay.ShowsRate = !Overlay.ShowsRate),
         ("Win tool", "icons/trophy", static () => LevelController.current?.CheatWin()),

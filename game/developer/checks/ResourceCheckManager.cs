@@ -5,20 +5,18 @@ using Velvet.Sessions;
 namespace Velvet.Developer;
 
 /// <summary>
-/// Names pictures that a level holds although they belong to the map. "0|attic" asks only for those with "attic" in their names.
-/// It can walk through all levels for that, from home to home.
+/// Names pictures that a level holds although they belong to the map: its things ("map-attic") and those who live there ("skeletons/Map/People").
+/// "0|attic" asks only for those with "attic" in their names.
+/// It can walk through all levels for that, from map to map.
 /// </summary>
 public sealed class ResourceCheckManager : Singleton_N<ResourceCheckManager>
 {
     /// <summary>Seconds in which a scene has loaded what it needs, and between two scenes.</summary>
     private const float Settling = 3, Pause = 1;
 
-    /// <summary>So the pages of the map's pictures begin.</summary>
-    private string textureName = "0|map-";
+    /// <summary>All pages of the map's pictures have this in their names.</summary>
+    private string textureName = "0|map";
     private Routine? walk;
-
-    /// <summary>Pictures that were found where they should not be.</summary>
-    public List<string> Found { get; } = [];
 
     private bool ShouldInMap => textureName.Split('|')[0] == "0";
 
@@ -34,14 +32,11 @@ public sealed class ResourceCheckManager : Singleton_N<ResourceCheckManager>
     public void DelayCheckTextureInMemory()
     {
         if (textureName.Length == 0 || !ShouldInMap || GameManager_N.Instance?.isLevelScene() != true) return;
-        foreach (var texture in Texture.All.Where(texture => texture.Name.Contains(textureName.Split('|')[^1], StringComparison.Ordinal)))
-        {
-            Found.Add(texture.Name);
+        foreach (var texture in Texture.All.Where(texture => texture.Name.Contains(textureName.Split('|')[^1], StringComparison.OrdinalIgnoreCase)))
             JxDebug.LogError($"{texture.Name} should not in Level.........");
-        }
     }
 
-    /// <summary>Enters each open level from one on, and comes home between them.</summary>
+    /// <summary>Enters each open level from one on, and sees the map between them.</summary>
     public void RunRobot(int beginLevel)
     {
         StopRoutine(walk);
@@ -52,9 +47,11 @@ public sealed class ResourceCheckManager : Singleton_N<ResourceCheckManager>
     {
         foreach (var level in LevelRoad.LevelsOf(LevelBoard.Grid).ToArray().Where(level => level >= beginLevel && level <= LevelSetConfig.Current.MaxOpenedLevel))
         {
-            GameManager_N.Instance!.GotoMapScene();
+            // Of the two faces of home it has to be the map.
+            if (HomeScene.IsMap) GameManager_N.Instance!.GotoMapScene();
+            else HomeScene.GoToMap();
             yield return Arrived(false);
-            GameManager_N.Instance.GotoLevelScene(level, false);
+            GameManager_N.Instance!.GotoLevelScene(level, false);
             yield return Arrived(true);
             DelayCheckTextureInMemory();
             yield return Wait.Seconds(Pause);
