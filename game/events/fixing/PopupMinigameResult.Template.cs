@@ -35,7 +35,9 @@ public sealed partial class PopupMinigameResult
             BonusGem = gems,
             Sky = new RectTransform().Fill(),
             ContinueGroup = new(),
+            Filling = new(ButtonLook.Large(Tint.Green), 560, 180),
         };
+        popup.resultButton.Add(popup.Filling);
         popup.resultButton.Clicked.Add(popup.OnPressResult);
         popup.resultButton.Add(popup.ContinueGroup);
         popup.resultButton.Add(popup.OnEdge);

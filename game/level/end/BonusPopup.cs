@@ -35,6 +35,8 @@ public abstract class BonusPopup : CardPopup
     public required RectTransform Sky { get; init; }
     public required FadeGroup ContinueGroup { get; init; }
 
+    public required Filling Filling { get; init; }
+
     /// <summary>All that came, from left to right.</summary>
     protected virtual IEnumerable<Bonus> Bonuses => [BonusCoin, BonusGem];
 
@@ -85,18 +87,23 @@ public abstract class BonusPopup : CardPopup
         LetContinue(ContinueDelay);
     }
 
-    /// <summary>For some seconds the button is pale, and nothing leads on.</summary>
+    /// <summary>For some seconds the button is pale and fills with its colour, and nothing leads on.</summary>
     protected void LetContinue(float delay)
     {
         Tween.KillOf(ContinueGroup);
         Set(false);
+        Filling.Begin(delay);
         Tween.Sequence().Pause(delay).On(ContinueGroup).Then(() =>
         {
             Set(true);
             PopupAnimationUtility.AnimateScale(ContinueGroup.Transform, Ease.OutBack, 0.9f, 1, 0.3f);
         });
 
-        void Set(bool canContinue) => ContinueGroup.CanBeUsed = ContinueGroup.BlocksTouches = CanContinue = canContinue;
+        void Set(bool canContinue)
+        {
+            ContinueGroup.CanBeUsed = ContinueGroup.BlocksTouches = CanContinue = canContinue;
+            Filling.Item.Active = !canContinue;
+        }
     }
 
     /// <summary>The win has paid more.</summary>

@@ -31,6 +31,7 @@ public sealed partial class PopupGameWin
             Words = new("Words", Color.White, 84, Pinned(Alignment.UpperCenter, 0, -156, 960, 116).ByMiddle()),
             Sky = new RectTransform().Fill(),
             ContinueGroup = new(),
+            Filling = new(ButtonLook.Large(Tint.Green), 580, 186),
             moreCoinText = moreCoins,
             moreGemText = moreGems,
             moreCoinButton = Offer("More coins", "icons/coin", moreCoins, Pinned(Alignment.UpperLeft, 40, -344, 420, 150)),
@@ -43,6 +44,7 @@ public sealed partial class PopupGameWin
         popup.moreGemButton.Add(popup.SeniorTag);
         var next = new PushButton("Continue", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -110, 580, 186))
         {
+            Inside = { popup.Filling },
             Key = "button.continue",
             Clicked = { popup.OnPressContinue },
         };
