@@ -14,6 +14,7 @@ public sealed partial class PopupCollector : CardPopup
     private const float ScrollRest = 0.4f, ScrollTime = 0.8f, CountRest = 0.5f, LastTime = 0.5f;
 
     private PlayerCollectorData collectorData = new();
+    private Routine? playing;
 
     public required ProgressBar levelProgress { get; init; }
     public required Caption levelProgressText { get; init; }
@@ -31,6 +32,12 @@ public sealed partial class PopupCollector : CardPopup
 
     public override bool CanClose() => base.CanClose() && canClick;
 
+    public override void GoBack()
+    {
+        FinishPlaying();
+        base.GoBack();
+    }
+
     public override void Show()
     {
         base.Show();
@@ -43,7 +50,7 @@ public sealed partial class PopupCollector : CardPopup
         foreach (var index in collectorPacks.Index().Select(static pair => pair.Index)) ShowPack(index);
         StartRoutine(LetPacksIn());
         StartRoutine(TimeUpdate());
-        StartRoutine(PlayIn());
+        playing = StartRoutine(PlayIn());
     }
 
     /// <summary>Hers at once; the gift over the track only shows it.</summary>
@@ -61,6 +68,12 @@ public sealed partial class PopupCollector : CardPopup
     public void ResetCollectorWithAds()
     {
         if (canClick) PopupMessage.Ask(Texts.Of("collector.another"), BeginAnother);
+    }
+
+    /// <summary>Whoever touches anything has seen enough, and may mean to close it.</summary>
+    protected override void OnFrame()
+    {
+        if (Pointer.WentDown) FinishPlaying();
     }
 
     private static void BeginAnother() => AdvertisementManager.Instance?.ShowAdFor(
@@ -103,11 +116,31 @@ public sealed partial class PopupCollector : CardPopup
         {
             if (collectorData.itemCount > collectorData.claimedItemCount) yield return CountIn(collectorData.itemCount - collectorData.claimedItemCount);
             ShowSegment(collectorData.CountValue, collectorData.TargetCountValue);
-            yield return StartRoutine(RunGold());
-            collectorData.SliderCanMove = false;
-            Model.Instance.Save();
+            yield return RunGold();
         }
+        Settle();
+    }
+
+    private void Settle()
+    {
         canClick = true;
+        if (!collectorData.SliderCanMove) return;
+        collectorData.SliderCanMove = false;
+        Model.Instance.Save();
+    }
+
+    /// <summary>Shows at once what would still be played in.</summary>
+    private void FinishPlaying()
+    {
+        if (canClick || !canClose) return;
+        StopRoutine(playing);
+        foreach (var moving in new WorldItem[] { this, collectorItem.Item }) Tween.KillOf(moving);
+        collectorItem.Item.Active = false;
+        Settle();
+        progress.Value = collectorData.ProgressValue;
+        ShowSegment(collectorData.CountValue, collectorData.TargetCountValue);
+        for (var index = 0; index < collectorPacks.Length; index++) ShowPack(index);
+        ScrollTo(FirstToSee());
     }
 
     /// <summary>The first present that can be taken, else the last one that was reached.</summary>

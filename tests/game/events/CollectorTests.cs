@@ -50,13 +50,8 @@ public sealed class CollectorTests : SaveTest
     [Fact]
     public void WhatWasGatheredOpensPresentsThatPayOnce()
     {
-        player.collectorData.itemCountTmp = 160;
-        player.collectorData.ApplyItemCount();
-        CollectorUtility.GetRemainingTimeInSeconds();
-        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupCollector).Open<PopupCollector>()!;
-        Steps(60);
+        var popup = OpenWith(160);
         popup.OnCollectorPackClaim(0);
-        popup.GoBack();
         Assert.Empty(player.collectorData.claimedPacks);
         Steps(500);
         Assert.Equal((true, 1, 160), (popup.canClick, player.collectorData.claimedPackIndex, player.collectorData.claimedItemCount));
@@ -68,5 +63,32 @@ public sealed class CollectorTests : SaveTest
         Model.Instance.Load();
         Assert.Equal(PlayerData.FirstCoins + 100, PlayerData.current!.cointCount);
         Assert.Null(CollectorUtility.Claim(0));
+    }
+
+    /// <summary>Nobody has to wait for the gold: a touch brings it at once, and the back key closes the popup, too.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void ATouchBringsAtOnceWhatWasGathered(bool isLeft)
+    {
+        var popup = OpenWith(160);
+        if (isLeft) popup.GoBack();
+        else Pointer.Push(new(InputKind.Down, new(Screen.Width / 2, 20)));
+        Steps(2);
+        Assert.Equal((true, 160), (popup.canClick, player.collectorData.claimedItemCount));
+        Steps(60);
+        Assert.Equal(!isLeft, PopupSystem.Instance!.IsShowingPopup());
+        if (isLeft) return;
+        popup.OnCollectorPackClaim(1);
+        Assert.Equal([1], player.collectorData.claimedPacks);
+    }
+
+    /// <summary>Its card has come, and its gold has not.</summary>
+    private PopupCollector OpenWith(int gathered)
+    {
+        player.collectorData.itemCountTmp = gathered;
+        player.collectorData.ApplyItemCount();
+        CollectorUtility.GetRemainingTimeInSeconds();
+        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupCollector).Open<PopupCollector>()!;
+        Steps(60);
+        return popup;
     }
 }
