@@ -12,9 +12,9 @@ public sealed class StreakTeam : Part
     private const float PonyAhead = 330;
     private const float RiderWidth = 420, RiderHeight = 690, RiderFloor = -330, Rim = 120;
 
-    /// <summary>From the third present on she sits before the load.</summary>
+    /// <summary>From the third present on she sits before the load, which would hide her face.</summary>
     private const int HighLoad = 3;
-    private const float BeforeLoad = 125;
+    private const float BeforeLoad = 110;
 
     /// <summary>A bell for each present, a note higher every time.</summary>
     [Names<SoundClip>] private static readonly string[] Bells = ["present_1", "present_2", "present_3", "present_4", "present_5", "present_6"];
@@ -32,23 +32,11 @@ public sealed class StreakTeam : Part
         carriage = EventFigure.New("Events/carriage", isOnTheWay ? "roll" : "still");
         carriage.initialSkinName = SkinOf(wins);
         pony = EventFigure.New("Events/pony", isOnTheWay ? "trot" : "still");
-        if (hasRider)
-            Add(new SceneObject("Rider", new RectTransform
-            {
-                Pivot = new(0.5f, 0),
-                Size = new(2 * RiderWidth, RiderHeight),
-                AnchoredPosition = new(wins < HighLoad ? 0 : BeforeLoad, Rim),
-            })
-            {
-                new ClipArea(),
-                new Heroine("Heroine", Pinned(Alignment.LowerCenter, 0, RiderFloor - Rim, RiderWidth, RiderHeight))
-                {
-                    Does = "party",
-                    Figure = { IsFromHome = true },
-                },
-            });
+        var isLoadHigh = wins >= HighLoad;
+        if (hasRider && !isLoadHigh) Add(NewRider(0));
         Add(Standing("Pony", PonyAhead, pony));
         Add(Standing("Carriage", 0, carriage));
+        if (hasRider && isLoadHigh) Add(NewRider(BeforeLoad));
     }
 
     public static string SkinOf(int wins) => $"grade-{Math.Clamp(wins, 0, LuckyStreakActivityController.MAX_STREAK_COUNT)}";
@@ -78,6 +66,18 @@ public sealed class StreakTeam : Part
         pony.AnimationState?.SetAnimation(0, "nod", false);
         pony.AnimationState?.AddAnimation(0, "still", true, 0);
     }
+
+    /// <summary>Seen from the rim upwards.</summary>
+    private static SceneObject NewRider(float x) =>
+        new("Rider", new RectTransform { Pivot = new(0.5f, 0), Size = new(2 * RiderWidth, RiderHeight), AnchoredPosition = new(x, Rim) })
+        {
+            new ClipArea(),
+            new Heroine("Heroine", Pinned(Alignment.LowerCenter, 0, RiderFloor - Rim, RiderWidth, RiderHeight))
+            {
+                Does = "party",
+                Figure = { IsFromHome = true },
+            },
+        };
 
     private static SceneObject Standing(string name, float x, MySkeletonGraphic figure) =>
         new(name, new RectTransform { AnchoredPosition = new(x, 0) }) { figure };
