@@ -73,6 +73,15 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Equal((0, true), (Level.throwingMoveEffectCount, ControlAssistant.MayAct()));
     }
 
+    [Theory, InlineData(3), InlineData(4)]
+    public void MovesThatFlyInSayHowManyTheyAre(int moves)
+    {
+        Play(OneMatch);
+        Level.AddMoves(moves);
+        Steps(60);
+        Assert.Contains(World.All<WorldLabel>(), label => label.Text == $"+{moves}");
+    }
+
     /// <summary>The gift of a late purchase took the place of what the end had to say, and left the level without a way out.</summary>
     [Theory]
     [InlineData("", PopupType.PopupGameOutOfMoves)]

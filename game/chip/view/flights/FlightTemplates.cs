@@ -19,7 +19,23 @@ internal static class FlightTemplates
         }
         Add("CollectMakeSpecialRainbowBlock", static () => NewFlight("chip/chip-rainbow", 60, Color.White, new ThrownCollectLiteChip()));
         Add("Eff_Collect_candy", static () => NewFlight("chip/candy-small", 60, Color.White, new ThrownCollectLiteChip()));
-        Add("Eff_Success_Buy_Move", static () => NewGift("chip/surprise-moves", 150));
+        Add("Eff_Success_Buy_Move", static () =>
+        {
+            var gift = NewGift("chip/moves-bubble", 150);
+            gift.Add(new SceneObject("Count")
+            {
+                new WorldLabel
+                {
+                    SortingLayer = EffectLayer,
+                    SortingOrder = Order + 1,
+                    Font = Fonts.Title,
+                    Size = 72,
+                    OutlineColor = Color.Hex("B52A70"),
+                    OutlineWidth = 8,
+                },
+            });
+            return gift;
+        });
         Add("Eff_Success_Buy_magic_hammer", static () => NewGift("icons/hammer", 150));
         Add("Eff_Success_Buy_candy_pack", static () => NewGift("chip/candy-pack", 150));
         Add("Eff_Success_Buy_H_Bomb", static () => NewGift("icons/rocket", 150));

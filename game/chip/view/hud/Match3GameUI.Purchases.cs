@@ -51,6 +51,8 @@ public sealed partial class Match3GameUI
         {
             var place = item.Transform;
             (place.Position, place.LocalScale) = (start, Vector3.Zero);
+            // Moves come in threes, fives and other numbers; a booster is its own picture.
+            if (item.GetBelow<WorldLabel>() is { } number) number.Text = "+" + count;
             yield return Tween.Scale(place, 1, ArrivalTime).Ease(Ease.OutBack);
             Tween.MoveX(place, target.Position.X, ThrowEffectTime).Ease(Ease.InOutBack);
             Tween.MoveY(place, target.Position.Y, ThrowEffectTime).Ease(Ease.InOutCubic);
