@@ -44,7 +44,9 @@ public sealed partial class PopupSlotsMachine
             textEffect = new("Jackpot", Sticker.Gold, 170, At(0, 200, 1000, 300)),
         };
         popup.BtnSpin.Clicked.Add(popup.ButtonSpinGem);
-        popup.BtnSpin.Add(new Caption("Words", ButtonLook.Large(Tint.Green).Text, At(-110, 4, 310, 150)) { Key = "spin.go" });
+        var words = new Caption("Words", popup.BtnSpin.Look.Text, At(-110, 4, 310, 150)) { Key = "spin.go" };
+        popup.BtnSpin.Add(words);
+        popup.BtnSpin.Button.Looks.Add(new LipLook { Target = words.Label, Normal = popup.BtnSpin.Look.Text.LipColor });
         popup.BtnSpin.Add(new Panel("Price", "kit/pill", At(164, 4, 210, 104))
         {
             new Icon("Gem", "icons/gem", At(-50, 0, 92, 92)),
