@@ -1,18 +1,23 @@
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Adverts;
+using Velvet.Assets;
 using Velvet.Measuring;
 using Velvet.Popups;
 
 namespace Velvet.Shop;
 
-/// <summary>Offers hammers in the middle of a level: some for gems, or one for a look at an advert. They go to the board that asked.</summary>
+/// <summary>Offers hammers in the middle of a level: some for gems, or one for a look at an advert. They go to the board that asked, under its name for them.</summary>
 public sealed partial class PopupBuyMagicWand : CardPopup
 {
     private const int Bought = 5, Watched = 1;
     private const string Source = "magic wand m3 buy", Kind = "wand";
 
     public required Caption gemText { get; init; }
+    public required Ribbon Title { get; init; }
+
+    /// <summary>One on each card.</summary>
+    public required Icon[] Pictures { get; init; }
 
     /// <summary>What the player has to spend.</summary>
     public required CurrencyPill GemUI { get; init; }
@@ -23,7 +28,10 @@ public sealed partial class PopupBuyMagicWand : CardPopup
     public static void Offer(PropsType prop)
     {
         var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupBuyMagicWand).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary);
-        if (opening.Open<PopupBuyMagicWand>() is { } popup) popup.Prop = prop;
+        if (opening.Open<PopupBuyMagicWand>() is not { } popup || prop is PropsType.None) return;
+        popup.Prop = prop;
+        popup.Title.Key = $"grid.prop.name.{prop}";
+        foreach (var picture in popup.Pictures) picture.Image.Sprite = AssetUtility.CreateGamePropImage(prop);
     }
 
     public override void Show()
@@ -68,6 +76,6 @@ public sealed partial class PopupBuyMagicWand : CardPopup
     private void ShowGift(Pack hammers)
     {
         EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, PlayerData.current!.gemCount);
-        PopupReward.OpenFor(this, hammers);
+        PopupReward.OpenFor(this, hammers, Prop);
     }
 }

@@ -34,21 +34,25 @@ public sealed partial class PopupReward : PopupBase
     public required RectTransform CollectButton { get; init; }
 
     /// <summary>Lets what was given out of a gift that takes a popup's place. What has come over that popup meanwhile stays.</summary>
-    public static PopupReward? OpenFor(PopupBase popup, Pack pack)
+    /// <param name="popup">Its place is taken.</param>
+    /// <param name="pack">What was given.</param>
+    /// <param name="prop">As what it was given, by a board with a stock of its own.</param>
+    public static PopupReward? OpenFor(PopupBase popup, Pack pack, PropsType prop = PropsType.None)
     {
         var behaviour = PopupSystem.Instance?.IsOnTop(popup) is true ? CurrentPopupBehaviour.Close : CurrentPopupBehaviour.KeepShowing;
-        return Open(behaviour, pack.Rewards);
+        return Open(behaviour, pack.Rewards, prop: prop);
     }
 
     /// <summary>Lets rewards out of a gift.</summary>
     /// <param name="behaviour">What becomes of the popup that is open now.</param>
     /// <param name="spacingX">Between rewards side by side, as in <see cref="Align"/>.</param>
     /// <param name="spacingY">Between currencies and the rest.</param>
+    /// <param name="prop">As in <see cref="OpenFor"/>.</param>
     public static PopupReward? Open(
-        CurrentPopupBehaviour behaviour, IReadOnlyList<(RewardType Type, int Count)> rewards, float spacingX = 10, float spacingY = 14)
+        CurrentPopupBehaviour behaviour, IReadOnlyList<(RewardType Type, int Count)> rewards, float spacingX = 10, float spacingY = 14, PropsType prop = PropsType.None)
     {
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(behaviour).Open<PopupReward>() is not { } gift) return null;
-        foreach (var (type, count) in rewards) gift.Add(type, count);
+        foreach (var (type, count) in rewards) gift.Add(type, count, prop);
         gift.Align(spacingX, spacingY);
         return gift;
     }
@@ -80,9 +84,9 @@ public sealed partial class PopupReward : PopupBase
         unwrapping = StartRoutine(Unwrap());
     }
 
-    public RewardItemController Add(RewardType type, int count)
+    public RewardItemController Add(RewardType type, int count, PropsType prop = PropsType.None)
     {
-        var item = new RewardItemController(type, count);
+        var item = new RewardItemController(type, count, prop);
         (type.IsCurrency() ? currencyRewards : playRewards).Add(item);
         return item;
     }

@@ -27,7 +27,7 @@ public static class RewardFlight
         var corner = screen.PointToWorld(new(screen.Width / 2 - 58, 52 - screen.Height / 2));
         foreach (var item in items.Where(static item => !item.type.IsCurrency()))
         {
-            if (RewardHome.Of(item.type) is { } home)
+            if (RewardHome.Of(item) is { } home)
             {
                 item.CompleteAction += () =>
                 {

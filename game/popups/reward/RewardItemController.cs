@@ -1,3 +1,4 @@
+using Velvet.Assets;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;
@@ -19,9 +20,12 @@ public sealed class RewardItemController : Component
     private readonly Sticker text;
     private readonly SceneObject glow, picture;
 
-    public RewardItemController(RewardType type, int total)
+    /// <param name="type">What it is.</param>
+    /// <param name="total">So many of it, or so many seconds.</param>
+    /// <param name="prop">What a board with a stock of its own calls it; it looks as it does there.</param>
+    public RewardItemController(RewardType type, int total, PropsType prop = PropsType.None)
     {
-        (this.type, this.total) = (type, total);
+        (this.type, this.total, Prop) = (type, total, prop);
         text = new("Count", Color.White, 80, Pinned(Alignment.LowerCenter, 0, -26, 300, 110), RewardSpriteTable.TextOf(type, total));
         glow =
             new("Glow", At(0, 0, 420, 420))
@@ -29,11 +33,13 @@ public sealed class RewardItemController : Component
                 new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9F088"), TakesTouches = false },
             };
         picture = RewardSpriteTable.NewPicture("Picture", type, At(0, 0, 220, 220));
+        if (prop is not PropsType.None) picture.Get<Image>()!.Sprite = AssetUtility.CreateGamePropImage(prop);
         Item = new("Reward", new RectTransform { Size = new(232, 232) }) { this, glow, picture, text };
     }
 
     public SceneObject Item { get; }
     public RewardType type { get; }
+    public PropsType Prop { get; }
     public int total { get; private set; }
 
     /// <summary>Called once, when it has arrived.</summary>

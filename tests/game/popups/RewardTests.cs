@@ -82,12 +82,13 @@ public sealed class RewardTests : GameTest
         _ = new SceneObject("Card", new Transform { LocalPosition = new(3, -4) }) { new RewardHome(RewardType.IngameBoosterHammer) };
         Steps(1);
         var (hammer, bomb) = (new RewardItemController(RewardType.IngameBoosterHammer, 1), new RewardItemController(RewardType.IngameBoosterBomb, 1));
+        var spoon = new RewardItemController(RewardType.IngameBoosterHammer, 1, PropsType.Spoon);
         var landed = new List<Vector2>();
-        foreach (var item in new[] { hammer, bomb })
+        foreach (var item in new[] { hammer, bomb, spoon })
             item.CompleteAction = () => landed.Add(PopupSystem.Instance!.popupCamera.WorldToScreen(item.Transform.Position).XY);
-        RewardFlight.Begin([hammer, bomb]);
+        RewardFlight.Begin([hammer, bomb, spoon]);
         Steps(90);
         var card = Camera.Main!.WorldToScreen(new(3, -4)).XY;
-        Assert.Equal([true, false], landed.Select(place => (place - card).Length < 2));
+        Assert.Equal([true, false, false], landed.Select(place => (place - card).Length < 2));
     }
 }

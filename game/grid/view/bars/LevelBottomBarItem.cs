@@ -54,7 +54,7 @@ public sealed class LevelBottomBarItem : Component
     {
         var item = new LevelBottomBarItem(type, picture);
         item.place.Add(new SceneObject($"{type}", At(0, 0, Size, Size)) { item, new SceneObject("Card", item.card) { item.button, item.stock, item.more } });
-        if (BoosterWords.Of(type)?.Reward is { } reward) item.card.Owner.Add(new RewardHome(reward));
+        if (BoosterWords.Of(type)?.Reward is { } reward) item.card.Owner.Add(new RewardHome(reward, type));
         return item.place;
     }
 
