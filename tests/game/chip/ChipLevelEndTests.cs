@@ -73,6 +73,15 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Equal((0, true), (Level.throwingMoveEffectCount, ControlAssistant.MayAct()));
     }
 
+    [Fact]
+    public void GoalsKeepTheirLookWhenNothingIsLeftOfThem()
+    {
+        Play([["r", "r", "b", "r"], ["b", "g", "_:O2.1", "g"]], goals: "N1:99,O2:1");
+        Swap(Board.GetSlot(2, 1)!, Side.Right);
+        Settle();
+        Assert.Equal((0, "chip/cracker-1"), (Level.Goals[1].Left, Level.Goals[1].Picture));
+    }
+
     [Theory, InlineData(3), InlineData(4)]
     public void MovesThatFlyInSayHowManyTheyAre(int moves)
     {

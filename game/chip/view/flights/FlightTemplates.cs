@@ -22,18 +22,7 @@ internal static class FlightTemplates
         Add("Eff_Success_Buy_Move", static () =>
         {
             var gift = NewGift("chip/moves-bubble", 150);
-            gift.Add(new SceneObject("Count")
-            {
-                new WorldLabel
-                {
-                    SortingLayer = EffectLayer,
-                    SortingOrder = Order + 1,
-                    Font = Fonts.Title,
-                    Size = 72,
-                    OutlineColor = Color.Hex("B52A70"),
-                    OutlineWidth = 8,
-                },
-            });
+            gift.Add(new SceneObject("Count") { NewCount(72, Color.White, Color.Hex("B52A70")) });
             return gift;
         });
         Add("Eff_Success_Buy_magic_hammer", static () => NewGift("icons/hammer", 150));
@@ -41,19 +30,7 @@ internal static class FlightTemplates
         Add("Eff_Success_Buy_H_Bomb", static () => NewGift("icons/rocket", 150));
         Add("Eff_Collect_Obastacle", static () => NewBurst("collect", 60));
         Add("Eff_move_booster", static () => NewBurst("arrive", 90));
-        Add("Eff_text_add_stuffs", static () => new("Words")
-        {
-            new WorldLabel
-            {
-                SortingLayer = EffectLayer,
-                SortingOrder = Order + 5,
-                Font = Fonts.Title,
-                Size = 56,
-                Color = Color.Hex("FFE27A"),
-                OutlineColor = Color.Hex("7A1F5C"),
-                OutlineWidth = 6,
-            },
-        });
+        Add("Eff_text_add_stuffs", static () => new("Words") { NewCount(56, Color.Hex("FFE27A"), Color.Hex("7A1F5C")) });
         Add("Eff_fill_milk", static () => NewMilk(90));
         Add("Eff_fill_milk_diagonal", static () => NewMilk(135));
         Templates.Register("Chip/GamePlaying/Eff_board_light_04", static () => CellTemplates.NewEdge(FrameOrder + 1));
@@ -90,6 +67,18 @@ internal static class FlightTemplates
     private static SceneObject NewGift([Names<Sprite>] string picture, float height) => new("Gift")
     {
         new SpriteRenderer { Sprite = Resources.Picture(picture), Height = height, SortingLayer = EffectLayer, SortingOrder = Order },
+    };
+
+    /// <summary>How many come; the text is given when they do.</summary>
+    private static WorldLabel NewCount(float size, Color color, Color outline) => new()
+    {
+        SortingLayer = EffectLayer,
+        SortingOrder = Order + 5,
+        Font = Fonts.Title,
+        Size = size,
+        Color = color,
+        OutlineColor = outline,
+        OutlineWidth = size / 9,
     };
 
     private static SceneObject NewBurst([Names<ParticleEffect>] string family, float size)
