@@ -12,6 +12,7 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
     private int caretAt;
     private float blinkStart;
     private bool isTelling;
+    private bool isMarked;
     private string atStart = "";
 
     static InputField() => World.OnReset(() => heardAt = -2);
@@ -27,6 +28,9 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
 
     /// <summary>The caret: a thin picture, a child of the label.</summary>
     public RectTransform? Caret { get; set; }
+
+    /// <summary>Lies over the text while it is marked, a child of the label too.</summary>
+    public RectTransform? Mark { get; set; }
 
     /// <summary>The greatest length of the text, in which an emoji counts for several letters; 0 means any.</summary>
     public int MaxLength { get; set; }
@@ -51,6 +55,7 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
             value = Cut(value ?? "");
             if (text == value) return;
             text = value;
+            isMarked = false;
             caretAt = WholeLength(text, caretAt);
             Show();
             if (isTelling) return;
@@ -65,11 +70,17 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
 
     public void Focus() => EventSystem.Select(Owner);
 
+    /// <summary>The next letter takes the place of the whole text. Whoever moves the caret first only adds to it.</summary>
+    public void MarkAll()
+    {
+        isMarked = text.Length > 0;
+        Show();
+    }
+
     public void OnClick(PointerEvent e)
     {
         if (!IsFocused || Label == null) return;
-        caretAt = LetterAt(Label!.Transform.PointToLocal(e.PointOn(Label.Transform)).X);
-        Show();
+        MoveCaret(LetterAt(Label!.Transform.PointToLocal(e.PointOn(Label.Transform)).X));
     }
 
     public override void OnSelect()
@@ -85,6 +96,7 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
     {
         var wasFocused = IsFocused;
         base.OnDeselect();
+        isMarked = false;
         Show();
         if (wasFocused) Ended.Call(text);
     }
@@ -135,7 +147,9 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
 
     private void Insert(ReadOnlySpan<char> character)
     {
-        if (char.IsControl(character[0]) || MaxLength > 0 && text.Length + character.Length > MaxLength) return;
+        if (char.IsControl(character[0])) return;
+        if (isMarked) Remove(0, text.Length);
+        if (MaxLength > 0 && text.Length + character.Length > MaxLength) return;
         var longer = text.Insert(caretAt, character.ToString());
         caretAt += character.Length;
         Text = longer;
@@ -143,6 +157,7 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
 
     private void Remove(int from, int to)
     {
+        if (isMarked) (from, to) = (0, text.Length);
         caretAt = from;
         Text = text.Remove(from, to - from);
     }
@@ -150,6 +165,7 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
     private void MoveCaret(int to)
     {
         caretAt = to;
+        isMarked = false;
         Show();
     }
 
@@ -195,8 +211,18 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
         blinkStart = Clock.UnscaledNow;
         if (Label != null) Label.Text = text;
         if (Hint != null) Hint.Active = text.Length == 0;
+        if (Mark != null) ShowMark(Mark!);
         if (Caret == null) return;
         Caret.Owner.Active = IsFocused;
         if (Label != null) Caret.LocalPosition = Caret.LocalPosition.WithX(CaretPlace(caretAt));
+    }
+
+    private void ShowMark(RectTransform mark)
+    {
+        mark.Owner.Active = isMarked;
+        if (!isMarked || Label == null) return;
+        var (first, last) = (CaretPlace(0), CaretPlace(text.Length));
+        mark.LocalPosition = mark.LocalPosition.WithX((first + last) / 2);
+        mark.SizeDelta = new(MathF.Abs(last - first), mark.SizeDelta.Y);
     }
 }

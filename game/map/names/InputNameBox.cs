@@ -71,6 +71,7 @@ public sealed partial class InputNameBox : PopupPanel
     {
         base.OnShowEffectDone();
         input.Focus();
+        input.MarkAll();
     }
 
     /// <summary>The keys go to the name, whatever was touched in between.</summary>

@@ -140,6 +140,25 @@ public sealed class ControlTests : UiTest
         Assert.Equal("12345678", field.Text);
     }
 
+    [Fact]
+    public void MarkedTextGivesWayToWhatIsTyped()
+    {
+        var field = new InputField { Text = "Mila", MaxLength = 4 };
+        Box("Field", 540, 960, 400, 100).Add(field);
+        field.Focus();
+        field.MarkAll();
+        Pointer.Push(new(InputKind.Text, Text: "Max"));
+        Steps(1);
+        Assert.Equal("Max", field.Text);
+        field.MarkAll();
+        Press(Key.End);
+        Press(Key.Backspace);
+        Assert.Equal("Ma", field.Text);
+        field.MarkAll();
+        Press(Key.Backspace);
+        Assert.Equal("", field.Text);
+    }
+
     [Theory]
     [InlineData("Mila", 1)]
     [InlineData("ليلى", -1)]
