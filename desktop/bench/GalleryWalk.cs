@@ -30,9 +30,9 @@ internal static class GalleryWalk
             {
                 GalleryReturn.Visit(door);
                 yield return Wait.Seconds(Stay);
-                // Behind a curtain no key is heard.
                 yield return Wait.Until(static () => !LoadingScreenController.HidesScene);
-                Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+                // The back key may belong to what the scene shows, such as a question that ends the program.
+                World.First<GalleryReturn>()!.Go();
                 yield return Wait.Seconds(Stay / 2);
             }
             // What the last scene leaves behind is given back once the index has come in.

@@ -32,7 +32,7 @@ internal sealed class GalleryReturn : Component
 
     protected override void OnSceneLoaded(Scene scene, bool alone) => Resources.FreeUnused();
 
-    private void Go()
+    public void Go()
     {
         Scenes.Load(GalleryScene.Name);
         World.Destroy(Owner);
