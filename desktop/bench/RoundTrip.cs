@@ -6,7 +6,7 @@ namespace Velvet.Desktop.Bench;
 
 /// <summary>
 /// Goes from home into a level of each board and back, and to the other home and back. Prints the most seconds that each of these four ways took,
-/// from the touch until the curtain is open, and the milliseconds of work in the longest frame.
+/// from the touch until the curtain is open, and the milliseconds of work in the longest frame. Lines before it tell of each long one.
 /// </summary>
 internal static class RoundTrip
 {
@@ -14,6 +14,9 @@ internal static class RoundTrip
 
     /// <summary>So many seconds later the curtain of the start is open.</summary>
     private const float Stay = 2;
+
+    /// <summary>Seconds of work after which a frame is told of.</summary>
+    private const double Long = 0.025;
 
     public static void Build()
     {
@@ -23,15 +26,18 @@ internal static class RoundTrip
 
     private sealed class Traveller : Component
     {
-        private double lastFrame, longest;
+        private ThreadWork before;
+        private double longest;
 
         protected override void OnFirstFrame() => StartRoutine(Travel());
 
         /// <summary>Only what this thread does counts: on a busy machine, and without a graphics card, it waits for others.</summary>
         protected override void OnFrame()
         {
-            longest = Math.Max(longest, ThreadTime.Now - lastFrame);
-            lastFrame = ThreadTime.Now;
+            var frame = ThreadWork.Now - before;
+            longest = Math.Max(longest, frame.Seconds);
+            if (frame.Seconds > Long) Console.WriteLine($"{Scenes.Active.Name}, step {Clock.Step}: {frame}");
+            before = ThreadWork.Now;
         }
 
         private IEnumerator Travel()
