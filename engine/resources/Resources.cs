@@ -73,11 +73,11 @@ public static class Resources
         foreach (var forget in Forgetting) forget();
         Templates.LetGo();
         RenderTexture.ForgetSpare();
-        var held = Release();
+        var released = Release();
         // The one full collection of a change of scene also hands its memory back.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        foreach (var (key, asset) in held)
-            if (asset.Target is { } alive) Loaded[key] = alive;
+        foreach (var held in released)
+            if (held.Asset.Target is { } alive) Loaded[held.Key] = alive;
         SystemMemory.GiveBackSoon();
     }
 
@@ -125,15 +125,16 @@ public static class Resources
 
     // Apart from its caller, so that no reference is left on the stack while memory is collected.
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static List<((Type, string) Key, WeakReference Asset)> Release()
+    private static List<Released> Release()
     {
-        List<((Type, string), WeakReference)> held =
-        [
-            .. Loaded.Where(pair => pair.Value is not null).Select(pair => (pair.Key, new WeakReference(pair.Value))),
-        ];
-        foreach (var (key, _) in held) Loaded.Remove(key);
-        return held;
+        List<Released> released = [];
+        foreach (var (key, asset) in Loaded)
+            if (asset is not null) released.Add(new(key, new(asset)));
+        foreach (var held in released) Loaded.Remove(held.Key);
+        return released;
     }
+
+    private sealed record Released((Type, string) Key, WeakReference Asset);
 
     private static bool IsBelow(string found, string path) =>
         path.Length == 0 || found.StartsWith(path, StringComparison.Ordinal) && (found.Length == path.Length || found[path.Length] == '/' || path[^1] == '/');

@@ -7,19 +7,25 @@ namespace Velvet.BoardCore;
 public static class DataManager
 {
     private const string Stages = "Data/Stage/";
+    private const string Mystery = Stages + "Item/MysteryData";
+    private const string Trees = Stages + "Item/S_TreeData";
     private const string NothingStored = "-1";
 
-    /// <summary>The first stage takes many times as long as all others to be read, checked and framed: one goes ahead in the background.</summary>
+    /// <summary>The first stage and tables take many times as long to be read, checked and framed as all others: they go ahead in the background.</summary>
     public static void Prepare()
     {
-        if (Resources.Load<TextAsset>(Stages + 1) is not { } file) return;
+        var (first, mystery, trees) = (TextOf(Stages + 1), TextOf(Mystery), TextOf(Trees));
         Task.Run(() =>
         {
-            if (Deserialize<Stage>(file.Text) is not { } stage) return;
+            Deserialize<MysteryData>(mystery)?.InitTotal();
+            Deserialize<S_TreeData>(trees)?.InitTotal();
+            if (Deserialize<Stage>(first) is not { } stage) return;
             stage.FillRows();
             StageCheck.IsPlayable(stage, 1);
             Border.MeshesOf([default]);
         });
+
+        static string TextOf(string path) => Resources.Load<TextAsset>(path)?.Text ?? "";
     }
 
     /// <summary>None for a stage that is missing or damaged, which the log names.</summary>
@@ -51,11 +57,11 @@ public static class DataManager
 
     public static WorldData LoadWorld(int set = 0) => LoadFromResource<WorldData>(Stages + "World/WorldData") ?? new();
 
-    public static MysteryData LoadMysteryData(int set = 0) => LoadFromResource<MysteryData>(Stages + "Item/MysteryData") ?? new();
+    public static MysteryData LoadMysteryData(int set = 0) => LoadFromResource<MysteryData>(Mystery) ?? new();
 
     public static S_TreeData LoadSTreeData(int set = 0)
     {
-        var data = LoadFromResource<S_TreeData>(Stages + "Item/S_TreeData");
+        var data = LoadFromResource<S_TreeData>(Trees);
         if (data is null) JxDebug.LogError("S_TreeData.txt 파일이 존재하지 않습니다.");
         return data ?? new();
     }
