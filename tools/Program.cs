@@ -3,6 +3,7 @@ using Velvet.Tools.Balance;
 using Velvet.Tools.Commands;
 using Velvet.Tools.Evening;
 using Velvet.Tools.Films;
+using Velvet.Tools.Methods;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
 using Velvet.Tools.Sounds;
@@ -30,6 +31,7 @@ public static class Program
         new BalanceCommand(),
         new MakeLevelsCommand(),
         new EveningCommand(),
+        new FirstMethodsCommand(),
     ];
 
     public static int Main(string[] args)

@@ -39,6 +39,7 @@ internal static class Session
         using var bell = settings.IsForPlayer ? new Doorbell(window) : null;
         using var recorder = settings.Record is { } record ? new Recorder(record, scene, settings) : null;
         Attend(window, settings);
+        FirstMethods.CompileAfterStart(window);
         window.Closed += EventFile.Write;
         window.Closed += Deadline.Begin;
         if (!settings.NoSound) Audio.Open();

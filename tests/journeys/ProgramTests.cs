@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO;
+using Velvet.Desktop.Running;
 
 namespace Velvet.Tests;
 
@@ -19,6 +20,14 @@ public sealed class ProgramTests : IDisposable
             var head = File.ReadAllBytes(Path.Combine(folder, name)).AsSpan(16, 8);
             Assert.Equal([0, 0, 2, 128, 0, 0, 1, 224], head.ToArray());
         }
+    }
+
+    /// <summary>Names change: when it has forgotten too many, `tools first-methods` writes the list anew.</summary>
+    [Fact]
+    public void WhatIsCompiledBeforeItIsNeededIsStillThere()
+    {
+        var lines = File.ReadAllLines(Path.Combine(ProgramFolder.With("velvet.slnx")!, "desktop", "first-methods.txt"));
+        Assert.True(FirstMethods.Compile(lines) > 0.9 * lines.Count(static line => line[0] == '\t'));
     }
 
     [Theory]
