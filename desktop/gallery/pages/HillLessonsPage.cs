@@ -1,6 +1,5 @@
 using Velvet.Desktop.Running;
 using Velvet.Extras;
-using Velvet.HomeMap;
 
 namespace Velvet.Desktop.Gallery;
 

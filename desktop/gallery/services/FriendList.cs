@@ -55,7 +55,7 @@ internal sealed class FriendList : Component
     }
 
     private void TellVisit(JxJSONObject? house) =>
-        Say(house is null ? "Nobody opens" : $"{house.GetString("name")} is at level {house.GetInt("level")}");
+        Say(house is null ? "Nobody opens" : $"{house.GetString("name")} {Texts.Of($"neighbour.{house.GetString("uid")}.about")}");
 
     private void Tell(bool isDone)
     {

@@ -108,7 +108,7 @@ public sealed class BubbleTests : GameTest
     [MethodImpl(MethodImplOptions.NoInlining)]
     private WeakReference ShowInOldScene()
     {
-        var bubble = BubbleExtension.Bubble<SpeechBubble>(cat)!;
+        var bubble = BubbleExtension.Bubble<SpeechBubble>(cat);
         Steps(1);
         return new(bubble);
     }
