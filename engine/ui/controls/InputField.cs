@@ -211,7 +211,7 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
         blinkStart = Clock.UnscaledNow;
         if (Label != null) Label.Text = text;
         if (Hint != null) Hint.Active = text.Length == 0;
-        if (Mark != null) ShowMark(Mark!);
+        if (Mark != null) ShowMark(Mark);
         if (Caret == null) return;
         Caret.Owner.Active = IsFocused;
         if (Label != null) Caret.LocalPosition = Caret.LocalPosition.WithX(CaretPlace(caretAt));
