@@ -90,7 +90,7 @@ public sealed class LargeCandyMixEffect : BombMixEffect
                 (x, y) = (x + stepX, y + stepY);
                 if (objRollingCandy is not null)
                     Tween.Move(objRollingCandy.Transform, BoardManager.main.GetSlotPosition(x, y) + Above, RollingMoveDelay).Ease(Ease.Linear);
-                BoardShake.Start(RollingMoveDelay, 3);
+                BoardShake.Start(RollingMoveDelay, 0.1f);
                 yield return Wait.Seconds(RollingMoveDelay);
                 Press(x, y, front);
                 foreach (var cell in behind) Release(cell);
