@@ -181,12 +181,14 @@ public sealed partial class PopupCollector : CardPopup
 
     private IEnumerator TimeUpdate()
     {
-        while (true)
+        for (string? end = null; ;)
         {
             var left = CollectorUtility.GetRemainingTimeInSeconds();
+            end ??= collectorData.collectorExpiredTime;
             collectorTimeText.Label.Text = TimeUtil.HourMinuteSecond(left);
             yield return Wait.Seconds(1);
-            if (left <= 0 && EndEvent()) yield break;
+            // A computer that slept through the pause wakes in the next event.
+            if ((left <= 0 || collectorData.collectorExpiredTime != end) && EndEvent()) yield break;
         }
     }
 

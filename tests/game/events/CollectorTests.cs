@@ -81,6 +81,17 @@ public sealed class CollectorTests : SaveTest
         Assert.Equal([1], player.collectorData.claimedPacks);
     }
 
+    /// <summary>Its presents are over, whether it ends before the player's eyes or while the computer sleeps through the pause after it.</summary>
+    [Theory, InlineData(1), InlineData(40)]
+    public void ThePopupGoesWithItsEvent(int minutes)
+    {
+        OpenWith(160);
+        Steps(500);
+        WallClock.Set(WallClock.Now + (DateTimeUtility.Get(player.collectorData.collectorExpiredTime).AddMinutes(minutes) - WallClock.UtcNow));
+        Steps(300);
+        Assert.Equal((false, 0), (PopupSystem.Instance!.IsShowingPopup(), player.collectorData.itemCount));
+    }
+
     /// <summary>Its card has come, and its gold has not.</summary>
     private PopupCollector OpenWith(int gathered)
     {
