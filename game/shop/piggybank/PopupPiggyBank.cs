@@ -97,10 +97,11 @@ public sealed partial class PopupPiggyBank : SellingPopup
         reward.ComeOutOf(new PigBurst("Pig", RectTransform.At(0, -390, 720, 640)));
     }
 
-    /// <summary>It goes with its day.</summary>
+    /// <summary>It goes with its day, also when the computer has slept into the next one.</summary>
     private IEnumerator CountDown()
     {
-        for (var left = float.MaxValue; left > 0;)
+        var end = piggyBankData.periodExpireTime;
+        for (var left = float.MaxValue; left > 0 && piggyBankData.periodExpireTime == end;)
         {
             left = PiggyBankUtility.Get_RemainingTime_To_PeriodExpired();
             timeText.Label.Text = TimeUtil.HourMinuteSecond(left);

@@ -1,3 +1,4 @@
+using Popup;
 using Velvet.HomeMap;
 using Velvet.Shop;
 using Velvet.Tests.App;
@@ -59,6 +60,21 @@ public sealed class PiggyBankTests : SaveTest
         WallClock.Set(Noon.AddHours(37));
         PiggyBankUtility.Initialize();
         Assert.Equal((true, left > 0), (PiggyBankUtility.Available(), PiggyBankUtility.Get_RemainingTime_To_PeriodExpired() > 0));
+    }
+
+    /// <summary>Home begins the next day by itself, with a smaller bank than the popup shows.</summary>
+    [Theory, InlineData(25), InlineData(37)]
+    public void ThePopupGoesWithItsDay(int hours)
+    {
+        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
+        (Bank.level, Bank.gemCount) = (3, 450);
+        PiggyBankUtility.Initialize();
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupPiggyBank).Open();
+        Steps(60);
+        WallClock.Set(Noon.AddHours(hours));
+        PiggyBankUtility.Initialize();
+        Steps(300);
+        Assert.False(PopupSystem.Instance!.IsShowingPopup());
     }
 
     [Theory]
