@@ -54,13 +54,13 @@ public sealed partial class PopupBuyMagicWand : CardPopup
             player.Receive(RewardType.CurrencyGem, -GameRemoteConfigHandler.gemCost_MW, Source);
             var hammers = Give(player, Prop, Bought);
             PlayerFiles.Save();
-            ShowGift(hammers);
+            ShowGift(hammers)?.SetTitle(Texts.Of("reward.bought"));
         }
     }
 
     public void Watch()
     {
-        if (CanClose()) AdvertisementManager.Instance?.ShowAdFor(new Deal { kind = Kind, what = $"{Prop}" }, ShowGift);
+        if (CanClose()) AdvertisementManager.Instance?.ShowAdFor(new Deal { kind = Kind, what = $"{Prop}" }, hammer => ShowGift(hammer));
     }
 
     /// <summary>They go to the stock of the board that asked; the caller saves.</summary>
@@ -73,9 +73,9 @@ public sealed partial class PopupBuyMagicWand : CardPopup
         return hammers;
     }
 
-    private void ShowGift(Pack hammers)
+    private PopupReward? ShowGift(Pack hammers)
     {
         EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, PlayerData.current!.gemCount);
-        PopupReward.OpenFor(this, hammers, Prop);
+        return PopupReward.OpenFor(this, hammers, Prop);
     }
 }

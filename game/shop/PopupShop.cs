@@ -1,6 +1,7 @@
 using Popup;
 using Velvet.Adverts;
 using Velvet.People;
+using Velvet.Popups;
 
 namespace Velvet.Shop;
 
@@ -32,7 +33,7 @@ public sealed partial class PopupShop : SellingPopup
 
     public void WatchAdsGetFreeCoin() =>
         AdvertisementManager.Instance?.ShowAdFor(
-            AdvertisementManager.ClaimOf(new("coin-store", (RewardType.CurrencyCoin, CoinReward))), receipt => Give(receipt));
+            AdvertisementManager.ClaimOf(new("coin-store", (RewardType.CurrencyCoin, CoinReward))), receipt => PopupReward.OpenFor(this, receipt));
 
     /// <summary>The goods leap into the middle, and there out of a gift with all that came along. Counters move when it flies to them, and not before.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)

@@ -36,7 +36,12 @@ public abstract class SellingPopup : CardPopup
         AcceptEvent?.Invoke(null);
     }
 
-    protected PopupReward? Give(Pack pack) => PopupReward.OpenFor(this, pack);
+    protected PopupReward? Give(Pack pack)
+    {
+        var reward = PopupReward.OpenFor(this, pack);
+        reward?.SetTitle(Texts.Of("reward.bought"));
+        return reward;
+    }
 
     private void Measure(IAPManager.ProductDefinition product, Feature_IAP_TRACKING.TRACKING_RESULT result)
     {

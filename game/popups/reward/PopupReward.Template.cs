@@ -21,6 +21,7 @@ public sealed partial class PopupReward
         {
             Background = new(),
             Title = new("Title", Pinned(Alignment.UpperCenter, 0, -120, 840, Ribbon.Height), hasTails: true) { Key = "reward.title" },
+            Thanks = new("Thanks", TextLook.WhiteWords with { Size = 46 }, Pinned(Alignment.UpperCenter, 0, -312, 900, 64)) { Key = "reward.thanks" },
             Gift = new() { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/GiftBox"), startingAnimation = "still1", TakesTouches = false },
             Opening = At(0, -310, 0, 0),
             Items = At(0, 250, 960, 700),
@@ -48,7 +49,7 @@ public sealed partial class PopupReward
             new SceneObject("Opening", popup.Opening),
             new SceneObject("Items", popup.Items),
             popup.Title,
-            new Caption("Thanks", TextLook.WhiteWords with { Size = 46 }, Pinned(Alignment.UpperCenter, 0, -312, 900, 64)) { Key = "reward.thanks" },
+            popup.Thanks,
             collect,
         };
     }

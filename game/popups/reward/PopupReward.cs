@@ -28,6 +28,7 @@ public sealed partial class PopupReward : PopupBase
 
     public required FadeGroup Background { get; init; }
     public required Ribbon Title { get; init; }
+    public required Caption Thanks { get; init; }
     public required MySkeletonGraphic Gift { get; init; }
     public required RectTransform Opening { get; init; }
     public required RectTransform Items { get; init; }
@@ -57,9 +58,12 @@ public sealed partial class PopupReward : PopupBase
         return gift;
     }
 
+    /// <summary>Under a title of its own it thanks nobody for playing: it was bought, or comes with something that was.</summary>
     public void SetTitle(string title)
     {
-        if (title.Length > 0) Title.Label.Text = title;
+        if (title.Length == 0) return;
+        Title.Label.Text = title;
+        Thanks.Item.Active = false;
     }
 
     /// <summary>Everything comes at once out of something that is open already, and stands in the place of the gift.</summary>
