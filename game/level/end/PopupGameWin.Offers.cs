@@ -42,7 +42,7 @@ public sealed partial class PopupGameWin
     {
         base.SetBonusCoin(abonusCoinCount);
         bonusAdsCoinCount = 1 + MathUtil.RandomByWeight(Chances);
-        moreCoinText.Label.Text = $"+{bonusCoinCount * bonusAdsCoinCount}";
+        moreCoinText.Label.Text = $"+{StringUtil.FormatNum(bonusCoinCount * bonusAdsCoinCount)}";
         moreGemText.Label.Text = $"+{GemsOfAdvert}";
         SeniorTag.Active = IsMember;
     }
