@@ -11,7 +11,10 @@ public sealed class StandInStage : IStandInStage
 
     private static readonly TextLook SmallPrint = TextLook.Words with { Size = 30 };
 
-    private int covers, banners, natives;
+    /// <summary>Not every start begins with the same one: most evenings see few of those that cover the screen.</summary>
+    private int covers = WallClock.Now.Minute;
+
+    private int banners, natives;
 
     /// <summary>Those who make the game can have a payment declined, to see what happens then.</summary>
     public bool LetsPurchasesFail { get; init; }
