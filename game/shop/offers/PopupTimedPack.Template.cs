@@ -37,6 +37,14 @@ public sealed partial class PopupTimedPack
             Surprise = new("Surprise", Pinned(Alignment.UpperCenter, 0, -224, 760, 1140)) { Figure = { Clothes = { decor.Clothes } } },
             Lid = At(0, 344, 530, 102),
             Gift = new() { Pivot = new(0.5f, 0), AnchoredPosition = new(0, Ground), SizeDelta = new(900, 0) },
+            Tag = new("Tag", "offers/tag", At(146, -262, 284, 243))
+            {
+                new Caption(
+                    "Words", TextLook.Words, new() { AnchoredPosition = new(28, -26), SizeDelta = new(174, 110), LocalRotation = Quaternion.AboutZ(-7) })
+                {
+                    Key = "premium.noAds",
+                },
+            },
         };
         popup.buyButton.Clicked.Add(popup.BuyButtonPress);
         var things = new SceneObject("Things", new RectTransform().Fill());
@@ -74,15 +82,7 @@ public sealed partial class PopupTimedPack
             TitleKey = offer.Title,
             CloseButton = { Clicked = { popup.CloseInternal } },
         };
-        if (offer.EndsAdverts)
-            window.Add(new Icon("Tag", "offers/tag", At(146, -262, 284, 243))
-            {
-                new Caption(
-                    "Words", TextLook.Words, new() { AnchoredPosition = new(28, -26), SizeDelta = new(174, 110), LocalRotation = Quaternion.AboutZ(-7) })
-                {
-                    Key = "premium.noAds",
-                },
-            });
+        window.Add(popup.Tag);
         if (decor.RibbonCap.Length > 0) window.Ribbon.Add(new Icon("Cap", decor.RibbonCap, Pinned(Alignment.UpperCenter, 0, 32, 832, 95)));
         foreach (var ((type, count), place) in product.pack.Rewards.Zip(Places)) window.Add(Disc(popup, type, count, At(place.X, place.Y, 196, 202)));
         if (offer.HasClock)

@@ -30,6 +30,9 @@ public sealed partial class PopupTimedPack : SellingPopup
     public required RectTransform Gift { get; init; }
     public required RectTransform Lid { get; init; }
 
+    /// <summary>Promises an end of adverts to those who still see them.</summary>
+    public required Icon Tag { get; init; }
+
     protected override string Position => Offer.Position;
 
     private TimedOffer Offer => Array.Find(TimedOffer.Packs, offer => offer.Popup == type)!;
@@ -41,6 +44,7 @@ public sealed partial class PopupTimedPack : SellingPopup
     {
         base.Show();
         wasOffered = IsOffered;
+        Tag.Item.Active = Offer.EndsAdverts && PlayerData.current is not { alreadyNoAds: true };
         if (IAPManager.Instance?.GetProduct(Offer.ProductId) is { } product)
         {
             buyButton.Text = product.LocalizedPrice;

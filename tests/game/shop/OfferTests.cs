@@ -81,6 +81,16 @@ public sealed class OfferTests : GameTest
         Assert.All(PlacesOf(pack).Zip(places), static place => Assert.InRange((place.First - place.Second).Length, 0, 5));
     }
 
+    [Theory]
+    [InlineData(PopupType.PopupWeeklyPack, false, true)]
+    [InlineData(PopupType.PopupWeeklyPack, true, false)]
+    [InlineData(PopupType.PopupStarterPack, false, false)]
+    public void AnEndOfAdvertsIsPromisedToWhoStillSeesThem(PopupType type, bool hasNone, bool isPromised)
+    {
+        if (hasNone) player.RemoveAds();
+        Assert.Equal(isPromised, PopupSystem.GetOpenBuilder().SetType(type).Open<PopupTimedPack>()!.Tag.Item.Active);
+    }
+
     private static Vector2[] PlacesOf(PopupTimedPack pack) =>
     [
         .. new[] { pack.Gift, pack.Surprise.Rect }.Concat(pack.rewards).Select(static thing => thing.AnchoredPosition),
