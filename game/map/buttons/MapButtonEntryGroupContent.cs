@@ -24,6 +24,9 @@ public sealed class MapButtonEntryGroupContent : Component
     /// <summary>What a card takes with the room below it.</summary>
     public required float ItemHeight { get; init; }
 
+    /// <summary>It never grows higher: more cards stand closer together.</summary>
+    public float Most { get; init; } = float.PositiveInfinity;
+
     /// <summary>So many cards stay when it is folded.</summary>
     public int Least { get; init; } = 1;
 
@@ -74,7 +77,7 @@ public sealed class MapButtonEntryGroupContent : Component
 
     private void Change(int count, State next)
     {
-        (targetHeight, heightBeforeChange) = (ItemHeight * count, Height);
+        (targetHeight, heightBeforeChange) = (MathF.Min(ItemHeight * count, Most), Height);
         SetState(next);
     }
 }

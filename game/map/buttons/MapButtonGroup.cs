@@ -10,12 +10,15 @@ public sealed class MapButtonGroup : Component
 {
     private const float Step = 176, Top = -190, Margin = 40, ArrowGap = 4;
 
+    /// <summary>Down to the arrow, which keeps clear of the buttons in the corners below.</summary>
+    private const float Room = 1190;
+
     /// <summary>So many never fold.</summary>
     private const int Few = 2;
 
     private readonly List<MapButtonEntry> entries = [];
     private readonly List<MapButtonEntry> shown = [];
-    private readonly MapButtonEntryGroupContent content = new() { ItemHeight = Step, Least = Few };
+    private readonly MapButtonEntryGroupContent content = new() { ItemHeight = Step, Most = Room, Least = Few };
     private readonly MapButtonGroupArrow arrow;
 
     /// <summary>The height for which everything has its place.</summary>
@@ -57,8 +60,9 @@ public sealed class MapButtonGroup : Component
     {
         if (content.Height == placed) return;
         placed = content.Height;
+        var step = MathF.Min(Step, Room / Math.Max(shown.Count, 1));
         for (var i = 0; i < shown.Count; i++)
-            shown[i].Place(-MathF.Min(i * Step, MathF.Max(content.Height - Step, 0)), isFolded: (i + 0.5f) * Step > content.Height);
+            shown[i].Place(-MathF.Min(i * step, MathF.Max(content.Height - step, 0)), isFolded: (i + 0.5f) * step > content.Height);
         arrow.Button.Rect.AnchoredPosition = new(0, -content.Height - ArrowGap);
     }
 
