@@ -8,7 +8,6 @@ namespace Velvet.Activities;
 /// <summary>The golden carriage by the house, or on the island's beach, while the lucky streak goes on. Touching it tells how it stands.</summary>
 public sealed class LuckyStreakCarriage : Component
 {
-    private const int Order = 6100;
     private const float Size = 0.72f;
 
     private int shownWins = -1;
@@ -24,14 +23,15 @@ public sealed class LuckyStreakCarriage : Component
 
     public static SceneObject New(MapType map)
     {
+        // On the beach it stands behind the boat, whose mast is higher.
+        var (place, order) = map == MapType.House ? (MapPlaces.Local(962, 1092), 6100) : (MapPlaces.Local(752, 1296), 554);
         var skeleton = MapFigure.New("Events/carriage", "still");
-        var figure = MapFigure.Place(skeleton, "Figure", Order, default, Size);
-        figure.Add(new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -Order / 1000f) })
+        var figure = MapFigure.Place(skeleton, "Figure", order, default, Size);
+        figure.Add(new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -order / 1000f) })
         {
             new BoxCollider { Size = new(4.2f, 3), Offset = new(0, 1.5f) },
         });
         figure.Active = false;
-        var place = map == MapType.House ? MapPlaces.Local(962, 1092) : MapPlaces.Local(752, 1296);
         return new("Lucky carriage", new Transform { LocalPosition = place }) { new LuckyStreakCarriage { skel = skeleton, Figure = figure }, figure };
     }
 
