@@ -55,15 +55,16 @@ public sealed partial class PopupGameStart
     {
         get
         {
-            var chosen = boosterSelected;
-            return () => GiveAll(chosen);
+            EndEndless();
+            var (chosen, endless) = (boosterSelected, boosterEndless);
+            return () => GiveAll(chosen, endless);
         }
     }
 
     private static void AddAdvertMoves() => LevelEngines.Current?.AddAdvertMoves();
 
     /// <summary>A booster leaves the stock only when the level has taken it, and not before the first move.</summary>
-    private static void GiveAll(bool[] chosen)
+    private static void GiveAll(bool[] chosen, bool[] endless)
     {
         if (PlayerData.current is not { } player || LevelEngines.Current is not { } engine) return;
         for (var i = 0; i < chosen.Length; i++)
@@ -71,7 +72,7 @@ public sealed partial class PopupGameStart
             if (!chosen[i]) continue;
             try
             {
-                Give(player, engine, (HeadStartBoosterType)i);
+                Give(player, engine, (HeadStartBoosterType)i, endless[i]);
             }
             catch (Exception error)
             {
@@ -83,10 +84,9 @@ public sealed partial class PopupGameStart
     /// <summary>Stages say more moves than players get, so that later ones can be eased.</summary>
     public static int MoveReduction(int level) => level switch { < 10 => 6, <= 50 => 10, <= 100 => 7, _ => 3 };
 
-    private static void Give(PlayerData player, ILevelEngine engine, HeadStartBoosterType type)
+    private static void Give(PlayerData player, ILevelEngine engine, HeadStartBoosterType type, bool isEndless)
     {
         if (!engine.TakeHeadStart(type)) return;
-        var isEndless = player.match3Data.GetInfinityRemainingTime(type) >= 1;
         Report(player, TRACKING_BUTTON._select_booster, ReportedBoosters[(int)type]);
         Note($"use booster {type}");
         LevelDeal.BringAlong(() =>

@@ -19,6 +19,9 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
     private bool isPlayNextLevel;
     private readonly bool[] boosterSelected = new bool[BoosterUtility.HeadStarUnlockLevel.Length];
 
+    /// <summary>Those that cost nothing for a while. They come along unasked, until their time is over.</summary>
+    private readonly bool[] boosterEndless = new bool[BoosterUtility.HeadStarUnlockLevel.Length];
+
     public required Ribbon Title { get; init; }
     public required GoalRow Goals { get; init; }
     public required List<HeadStartBoosterView> headStartBoosterViews { get; init; }
@@ -61,6 +64,7 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
     /// <summary>Another try is helped by boosters that lie ready.</summary>
     protected override void OnFirstFrame()
     {
+        CallRepeatedly(EndEndless, 1);
         if (!IsInLevel || isPlayNextLevel || StillSewn.Item.Active) return;
         PlayButton.Key = "button.retry";
         for (var i = 0; i < headStartBoosterViews.Count; i++) headStartBoosterViews[i].IsHinted = headStartBoosterViews[i].IsReady && !boosterSelected[i];
@@ -70,6 +74,7 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
     public void OnBoosterPressed(int index)
     {
         if (PlayerData.current is not { } player) return;
+        EndEndless();
         var (type, match3) = ((HeadStartBoosterType)index, player.match3Data);
         if (match3.level < BoosterUtility.GetHeadStartUnlockLevel(index))
         {
@@ -123,13 +128,19 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
     {
         if (PlayerData.current is not { } player) return;
         var (view, type) = (headStartBoosterViews[index], (HeadStartBoosterType)index);
-        if (player.match3Data.level < BoosterUtility.GetHeadStartUnlockLevel(index)) view.Disable();
-        else if (player.match3Data.GetInfinityRemainingTime(type) >= 1)
-        {
-            boosterSelected[index] = true;
-            view.Infinity();
-        }
+        var isLocked = player.match3Data.level < BoosterUtility.GetHeadStartUnlockLevel(index);
+        var isEndless = !isLocked && player.match3Data.GetInfinityRemainingTime(type) >= 1;
+        if (isEndless != boosterEndless[index]) boosterEndless[index] = boosterSelected[index] = isEndless;
+        if (isLocked) view.Disable();
+        else if (isEndless) view.Infinity();
         else if (boosterSelected[index]) view.SetSelected();
         else view.SetCount(player.match3Data.GetHeadStartBoosterCount(type));
+    }
+
+    /// <summary>What was endless is neither given nor taken once its time is over.</summary>
+    private void EndEndless()
+    {
+        for (var i = 0; i < boosterEndless.Length; i++)
+            if (boosterEndless[i] && PlayerData.current?.match3Data.GetInfinityRemainingTime((HeadStartBoosterType)i) is not >= 1) ShowBooster(i);
     }
 }

@@ -163,6 +163,23 @@ public sealed class LevelPopupTests : GameTest
         Assert.Single(Errors);
     }
 
+    /// <summary>It is neither given nor taken from the stock, also when nobody has looked since.</summary>
+    [Theory, InlineData(0), InlineData(70)]
+    public void AnEndlessBoosterComesAlongUntilItsTimeIsOver(int steps)
+    {
+        player.match3Data.headStartBoosterCounts = [2, 2, 2];
+        player.match3Data.AddHeadStartBoosterInfinity(HeadStartBoosterType.Rocket, 600);
+        var level = new RocketsOnly();
+        LevelDeal.Begin(level);
+        var start = Open<PopupGameStart>(PopupType.PopupGameStart);
+        Steps(2);
+        WallClock.Set(WallClock.Now.AddSeconds(700));
+        Steps(steps);
+        start.GiveBoosters();
+        LevelDeal.Move();
+        Assert.Equal([2, 2, 2], player.match3Data.headStartBoosterCounts);
+    }
+
     /// <summary>Also when the player goes on while the number still counts up.</summary>
     [Theory]
     [InlineData(false)]
