@@ -53,6 +53,17 @@ public sealed class LevelEndTests : BoardTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>The last move leaves pictures in the air when its level asks for more moves.</summary>
+    [Fact]
+    public void APieceCountsForItsGoalWhileItStillFliesThere()
+    {
+        var stage = NewStage();
+        stage.missionInfo = [new() { type = MissionType.OrderN, kind = MissionKind.Red, count = 5 }];
+        Play(stage);
+        MissionManager.Instance.MissionApply(Match.m_ListBoard[0].m_Item!.Owner, MissionType.OrderN, MissionKind.Red, 1);
+        Assert.Equal(4, Assert.Single(Match.Goals).Left);
+    }
+
     /// <summary>Two specials carry jam to the last cell that lacks it as they are swapped, before the move is over.</summary>
     [Fact]
     public void TheMoveThatWinsPaysNoCoin()

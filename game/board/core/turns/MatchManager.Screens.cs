@@ -20,7 +20,7 @@ public sealed partial class MatchManager : ILevelEngine
     private const int LastLessonPage = 10;
 
     public IReadOnlyList<LevelGoal> Goals =>
-        [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) =>
+        [.. MissionManager.Instance.List_MsInfo_PC.Select((goal, i) =>
             new LevelGoal(GoalItem.PictureOf(goal), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
 
     public int WinBonus => BonusFor(m_CSD.LimitMove);
