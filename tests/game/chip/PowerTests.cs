@@ -40,12 +40,20 @@ public sealed class PowerTests : ChipTest
         Assert.True(place.GetChip() is SimpleChip { subType: SimpleChipSubType.Chameleon, id: not 4 });
     }
 
-    [Fact]
-    public void ATeleportedChipStandsInItsNewCellAsLargeAsBefore()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATeleportedChipStandsInItsNewCellAsLargeAsBefore(bool growsBackFirst)
     {
-        Play([["r", "y", "b"], ["g", "_", "p"]]);
-        var (chip, target) = (Board.GetSlot(0, 1)!.GetChip()!, Board.GetSlot(1, 0)!);
+        Play([["r", "y", "b"]]);
+        var (chip, target) = (Board.GetSlot(0, 0)!.GetChip()!, Board.GetSlot(2, 0)!);
         var size = chip.Transform.LocalScale;
+        if (growsBackFirst)
+        {
+            // Its place is taken; it becomes free before the chip has its size again.
+            AnimationAssistant.main.TeleportChip(chip, target);
+            Steps(10);
+        }
         target.SetChip(null);
         AnimationAssistant.main.TeleportChip(chip, target);
         Steps(60);

@@ -13,7 +13,7 @@ public partial class Chip
 
     /// <summary>Its size as it falls and at rest.</summary>
     private static readonly Vector3 DropScale = new(1.05f, 1.2f, 1);
-    protected static readonly Vector3 baseScale = new(1.1f, 1.1f, 1);
+    internal static readonly Vector3 baseScale = new(1.1f, 1.1f, 1);
 
     /// <summary>On its way to its cell.</summary>
     [Fresh] public bool move { get; private set; }

@@ -15,7 +15,8 @@ public sealed partial class AnimationAssistant
     private static IEnumerator Teleport(Chip chip, Slot target)
     {
         var cell = chip.parentSlot;
-        var fullScale = chip.Transform.LocalScale.X;
+        // It may still be growing back from a way that was closed.
+        var fullScale = Chip.baseScale.X;
         for (var scale = fullScale; scale > 0 && IsIn(chip, cell); scale -= Clock.Delta * ScaleSpeed)
         {
             SetScale(chip, scale);
@@ -44,5 +45,5 @@ public sealed partial class AnimationAssistant
 
     private static bool IsOnBoard(Chip chip) => SpawnPool.IsSpawned(chip.Owner);
 
-    private static void SetScale(Chip chip, float scale) => chip.Transform.LocalScale = new(scale, scale, scale);
+    private static void SetScale(Chip chip, float scale) => chip.Transform.LocalScale = new(scale, scale, 1);
 }
