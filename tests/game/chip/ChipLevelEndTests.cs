@@ -77,6 +77,8 @@ public sealed class ChipLevelEndTests : ChipTest
     public void GoalsKeepTheirLookWhenNothingIsLeftOfThem()
     {
         Play([["r", "r", "b", "r"], ["b", "g", "_:O2.1", "g"]], goals: "N1:99,O2:1");
+        // The player may know the level by another number.
+        MapData.main.gid = 12;
         Swap(Board.GetSlot(2, 1)!, Side.Right);
         Settle();
         Assert.Equal((0, "chip/cracker-1"), (Level.Goals[1].Left, Level.Goals[1].Picture));

@@ -60,6 +60,9 @@ public sealed partial class MapData
     public int reducingMoveCount;
     public GoalTarget target = GoalTarget.Score;
 
+    /// <summary>The layers that most goals of a kind begin with, of those that were asked for.</summary>
+    public readonly Dictionary<CollectBlockType, int> usualLayers = [];
+
     static MapData() => World.OnReset(() =>
     {
         current = null;
@@ -98,6 +101,7 @@ public sealed partial class MapData
         dropBringDownProb = [33, 33, 34];
         collectBlocks = NewGoals();
         listBoardData = [new()];
+        usualLayers.Clear();
         currentBoardDataIndex = currentLineDataIndex = 0;
     }
 

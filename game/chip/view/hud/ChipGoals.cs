@@ -51,19 +51,23 @@ public static class ChipGoals
         [CollectBlockType.RockCandy] = (RockCandies, static board => board.rockCandyTile.Cast<int>()),
     };
 
-    /// <summary>It looks like most of them do when the level begins. The boards in play wear down, so those of the tables are asked.</summary>
-    public static string PictureOf(CollectBlockType type, int level)
+    /// <summary>It looks like most of them do when the level begins. That is looked up once: the boards wear down while they are played.</summary>
+    public static string PictureOf(CollectBlockType type, MapData level)
     {
         if (!Worn.TryGetValue(type, out var worn)) return JewelPack.Dress(Pictures[type]);
-        var layers = new MapData(level).listBoardData.SelectMany(worn.Layers).Where(number => number > 0 && number <= worn.Pictures.Length)
-            .CountBy(static number => number).OrderBy(static look => (look.Value, look.Key)).LastOrDefault().Key;
+        if (!level.usualLayers.TryGetValue(type, out var layers))
+        {
+            layers = level.listBoardData.SelectMany(worn.Layers).Where(number => number > 0 && number <= worn.Pictures.Length)
+                .CountBy(static number => number).OrderBy(static look => (look.Value, look.Key)).LastOrDefault().Key;
+            level.usualLayers[type] = layers;
+        }
         return layers > 0 ? worn.Pictures[layers - 1] : Pictures[type];
     }
 
     public static List<Goal> Of(MapData level) =>
     [
         .. level.collectBlocks.Where(static goal => goal.count > 0 && goal.GetCollectBlockType() != CollectBlockType.Null)
-            .Select(goal => new Goal(goal.GetCollectBlockType(), goal.count, PictureOf(goal.GetCollectBlockType(), level.gid))),
+            .Select(goal => new Goal(goal.GetCollectBlockType(), goal.count, PictureOf(goal.GetCollectBlockType(), level))),
     ];
 
     /// <summary>Of a level that does not run.</summary>

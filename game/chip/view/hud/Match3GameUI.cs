@@ -51,7 +51,7 @@ public sealed partial class Match3GameUI : Component
     /// <summary>The chips have another look.</summary>
     public void DressGoals()
     {
-        foreach (var (type, counter) in dicCollectObjs) counter.Picture = ChipGoals.PictureOf(type, MapData.main.gid);
+        foreach (var (type, counter) in dicCollectObjs) counter.Picture = ChipGoals.PictureOf(type, MapData.main);
     }
 
     public void SetMoveCount(int count)
