@@ -9,39 +9,31 @@ internal sealed class DrawOrder
     /// <summary>Where mending takes more moves an entry than this, sorting anew is cheaper.</summary>
     private const int MendingMoves = 8;
 
-    private static int lastPass;
-
     private Entry[] entries = new Entry[16];
-    private int count;
+    private int count, pass;
 
     public int Count => count;
 
     public Renderer this[int index] => entries[index].Renderer;
 
-    /// <summary>Lists what a camera draws; what belongs to a sorted group is handed to the group.</summary>
+    /// <summary>
+    /// Lists what a camera draws; what belongs to a sorted group is handed to the group. All are looked at in the order in which they came, since so they
+    /// lie in memory: thousands would take much longer in any other.
+    /// </summary>
     public void Fill(Camera camera)
     {
-        var pass = ++lastPass;
+        pass++;
         var forward = camera.Transform.Rotation * Vector3.Forward;
-        var kept = 0;
-        for (var i = 0; i < count; i++)
-        {
-            var renderer = entries[i].Renderer;
-            if (!IsDrawn(renderer, camera) || SortingGroup.Of(renderer) is not null) continue;
-            renderer.Listed = pass;
-            entries[kept++] = new(renderer, forward);
-        }
-        if (kept < count) Array.Clear(entries, kept, count - kept);
-        count = kept;
-
         foreach (var renderer in Renderers.All)
         {
-            if (renderer.Listed == pass || !IsDrawn(renderer, camera)) continue;
-            renderer.Listed = pass;
+            if (!renderer.IsOn || renderer.Gone || !renderer.IsSeenBy(camera)) continue;
             if (SortingGroup.Of(renderer) is { } group) group.Members.Add(renderer, forward);
+            else if (Knows(renderer)) entries[renderer.PlaceInOrder] = new(renderer, forward, pass, renderer.PlaceInOrder);
             else Add(renderer, forward);
         }
+        DropOld();
         Sort();
+        NotePlaces();
     }
 
     public void Sort()
@@ -49,6 +41,7 @@ internal sealed class DrawOrder
         var moves = count * MendingMoves;
         for (var i = 1; i < count; i++)
         {
+            if (entries[i].CompareTo(entries[i - 1]) >= 0) continue;
             var entry = entries[i];
             var at = i;
             for (; at > 0 && entry.CompareTo(entries[at - 1]) < 0; at--) entries[at] = entries[at - 1];
@@ -69,14 +62,43 @@ internal sealed class DrawOrder
     private void Add(Renderer renderer, Vector3 forward)
     {
         if (count == entries.Length) Array.Resize(ref entries, count * 2);
-        entries[count++] = new(renderer, forward);
+        entries[count++] = new(renderer, forward, pass, place: -1);
     }
 
-    private static bool IsDrawn(Renderer renderer, Camera camera) => renderer.IsOn && !renderer.Gone && renderer.IsSeenBy(camera);
+    /// <summary>A renderer that several cameras draw knows only its place for one of them, and is sorted in anew for the others.</summary>
+    private bool Knows(Renderer renderer) => renderer.PlaceInOrder < count && ReferenceEquals(entries[renderer.PlaceInOrder].Renderer, renderer);
 
-    private readonly struct Entry(Renderer renderer, Vector3 forward)
+    private void DropOld()
+    {
+        var kept = 0;
+        for (var i = 0; i < count; i++)
+        {
+            if (entries[i].Pass != pass) continue;
+            if (kept < i) entries[kept] = entries[i];
+            kept++;
+        }
+        Array.Clear(entries, kept, count - kept);
+        count = kept;
+    }
+
+    private void NotePlaces()
+    {
+        for (var i = 0; i < count; i++)
+        {
+            if (entries[i].Place == i) continue;
+            entries[i].Place = entries[i].Renderer.PlaceInOrder = i;
+        }
+    }
+
+    private struct Entry(Renderer renderer, Vector3 forward, int pass, int place)
     {
         public readonly Renderer Renderer = renderer;
+
+        /// <summary>When it was listed last.</summary>
+        public readonly int Pass = pass;
+
+        /// <summary>The place that the renderer knows.</summary>
+        public int Place = place;
 
         /// <summary>The sorting layer above the order in it, both in one number.</summary>
         private readonly long layer = ((long)renderer.SortingLayer << 32) + renderer.SortingOrder;
@@ -84,7 +106,7 @@ internal sealed class DrawOrder
         /// <summary>Depths of a board differ by a hundred-thousandth: they are compared in double precision.</summary>
         private readonly double distance = Distance(renderer.Transform.ToWorld.Origin, forward);
 
-        public int CompareTo(in Entry other)
+        public readonly int CompareTo(in Entry other)
         {
             if (layer != other.layer) return layer < other.layer ? -1 : 1;
             if (distance != other.distance) return distance > other.distance ? -1 : 1;

@@ -60,8 +60,8 @@ public abstract class Renderer : Component
     /// <summary>In the view of at least one camera. For an object whose components hear of it, as they heard last.</summary>
     public bool IsVisible => CheckedAt >= Clock.Step - 1 ? WasVisible : Visibility.IsSeen(this);
 
-    /// <summary>The last pass over all renderers that has met this one.</summary>
-    internal int Listed { get; set; }
+    /// <summary>Where it stood in the latest <see cref="DrawOrder"/>.</summary>
+    internal int PlaceInOrder { get; set; }
 
     /// <summary>The sorted group around it, and when it was looked for.</summary>
     internal SortingGroup? Group { get; set; }
