@@ -38,7 +38,7 @@ public static class ShaderMixes
 
         return
         [
-            new(plain, evenUp), new(silhouette, evenUp), new(plain, dot), new(erasing, odd, texture), new(masked, even), new(silhouette, dot),
+            new(erasing, odd, texture), new(masked, even), new(plain, evenUp), new(silhouette, evenUp), new(plain, dot), new(silhouette, dot),
             .. Of(plain, null, [strip, evenAcross, view]),
             .. Of(plain, texture, [even, odd, evenUp, evenAcross, view, dot]),
             .. Of(masked, null, [odd, evenUp, evenAcross, dot]),
