@@ -11,7 +11,7 @@ public sealed record Knock(
     [property: Names<Animation>] string Movement = "animation")
 {
     private const string Name = "Scene";
-    private const float RockTime = 1.6f, RockAngle = 7;
+    private const float RockTime = 1.6f, RockAngle = 7, FlickerTime = 1;
 
     private static readonly Color Dark = Color.Hex("8A7BA8");
 
@@ -55,23 +55,24 @@ public sealed record Knock(
     {
         if (thing.Owner.Find(Name) is not null) return;
         Sounds.Play(Sound);
-        if (Figure.Length > 0) Show(thing);
+        var (scene, seconds) = Figure.Length > 0 ? NewScene(thing) : (new(Name), FlickerTime);
+        thing.Owner.Add(scene);
+        World.Destroy(scene, seconds);
         if (Flickers && thing.CurrSkin?.GetBelow<LivingSprite>() is { } light) Flicker(light);
         if (Rocks && thing.CurrSkin is { } skin) Rock(skin.Transform);
     }
 
-    private void Show(MapEnviromentObject thing)
+    private (SceneObject Scene, float Seconds) NewScene(MapEnviromentObject thing)
     {
         var figure = MapFigure.New(Figure, Movement, loop: false);
-        var scene = MapFigure.Place(figure, Name, IsInAir ? MapEffects.AboveThings : (MapPlaces.Of(thing.id)?.Order ?? 0) + 1);
-        thing.Owner.Add(scene);
-        World.Destroy(scene, MiscUtils.SkelAnimationTime(figure, Movement));
+        var order = IsInAir ? MapEffects.AboveThings : (MapPlaces.Of(thing.id)?.Order ?? 0) + 1;
+        return (MapFigure.Place(figure, Name, order), MiscUtils.SkelAnimationTime(figure, Movement));
     }
 
     private static void Flicker(LivingSprite light)
     {
         var usual = light.Color;
-        Tween.Run(1, t => light.Color = (int)(t * 4) % 2 == 0 && t < 1 ? usual * Dark : usual).On(light);
+        Tween.Run(FlickerTime, t => light.Color = (int)(t * 4) % 2 == 0 && t < 1 ? usual * Dark : usual).On(light);
     }
 
     private static void Rock(Transform thing) =>

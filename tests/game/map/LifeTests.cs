@@ -228,6 +228,26 @@ public sealed class LifeTests : MapTest
     }
 
     [Fact]
+    public void ALightThatFlickersAgainAndAgainIsAsBrightAsBefore()
+    {
+        Enter(WholeHouse);
+        Steps(60);
+        var lamp = Map.Find("BedroomNightLamp")!;
+        var light = lamp.CurrSkin!.GetBelow<LivingSprite>()!;
+        var usual = light.Color;
+        foreach (var knock in Knock.All.Values.Where(static knock => knock.Flickers))
+        {
+            for (var i = 0; i < 5; i++)
+            {
+                knock.Play(lamp);
+                Steps(7);
+            }
+            Steps(300);
+            Assert.Equal(usual, light.Color);
+        }
+    }
+
+    [Fact]
     public void TheMarkComesBackForEachNewTask()
     {
         Enter(1);
