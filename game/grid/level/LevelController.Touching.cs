@@ -93,7 +93,7 @@ public sealed partial class LevelController
         PutEnlargedBack();
         var place = view.Transform;
         enlarged = (view, place.LocalScale, place.LocalPosition);
-        place.LocalScale = new(EnlargedSize, EnlargedSize, 1);
+        place.LocalScale = new(place.LocalScale.X * EnlargedSize, place.LocalScale.Y * EnlargedSize, place.LocalScale.Z);
         place.LocalPosition += new Vector3(0, 0, EnlargedDepth);
     }
 

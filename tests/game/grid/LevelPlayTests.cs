@@ -49,6 +49,22 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal(1, Level.moves);
     }
 
+    /// <summary>A marked jelly brings a template of its own, which is drawn at another scale.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(38)]
+    public void APieceThatIsHeldComesTwiceAsLarge(int type)
+    {
+        Begin(goal: 90, new() { [(3, 3)] = $$$"""{"element": {"type": {{{type}}}, "color": 1}}""" });
+        var held = Controller.currGridView!.GetElement(Board[3, 3]!.element)!.Transform;
+        var size = held.LocalScale.XY;
+        Finger.Began.Call(new(3, 3));
+        Finger.LongPressed.Call(new(3, 3));
+        Assert.Equal(size * 2, held.LocalScale.XY);
+        Finger.Ended.Call(new(3, 3));
+        Assert.Equal(size, held.LocalScale.XY);
+    }
+
     [Fact]
     public void ATouchEndsTheWordOfPraiseAfterAWin()
     {
