@@ -5,6 +5,23 @@ namespace Velvet.Tests.Chip;
 /// <summary>What blocks do by themselves at the end of a turn, and what stops them.</summary>
 public sealed class ActingBlocksTests : ChipTest
 {
+    /// <summary>Also before the first move.</summary>
+    [Fact]
+    public void NothingMatchesWhileAPartOfTheBoardTurns()
+    {
+        var held = 0;
+        Play(
+            [["b", "g", "r", "y", "o"], ["o", "p", "b", "g", "b"], ["g", "y", "o", "r", "r"]],
+            turns: "11:3C",
+            watch: () =>
+            {
+                if (Level.animate == 0) return;
+                held++;
+                Assert.Equal(0, Level.matching);
+            });
+        Assert.True(held > 0);
+    }
+
     [Fact]
     public void ACrowChangesPlacesWithItsOnlyNeighbour()
     {

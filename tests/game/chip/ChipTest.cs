@@ -20,16 +20,18 @@ public abstract class ChipTest : GameTest
         string road = "",
         string options = "",
         string[][]? next = null,
-        Action? prepare = null)
+        string turns = "",
+        Action? prepare = null,
+        Action? watch = null)
     {
         string[][][] boards = next is null ? [rows] : [rows, next];
         MapData.ReceiveServerGameData([new() { gid = 1, game_mode = (int)target, move_count = moves, collect_data = goals, map_mode = options }]);
-        MapData.ReceiveServerMapData([.. boards.Select((board, i) => new PacketGameMapData { gid = 1, mid = i + 1, board_data = CellsOf(board), road = road })]);
+        MapData.ReceiveServerMapData([.. boards.Select((board, i) => new PacketGameMapData { gid = 1, mid = i + 1, board_data = CellsOf(board), road = road, rotation = turns })]);
         ChipStage.BuildScene(null);
         Steps(2);
         prepare?.Invoke();
         Level.StartProto(1);
-        Settle();
+        Settle(watch: watch);
     }
 
     private static string CellsOf(string[][] rows)
@@ -72,11 +74,12 @@ public abstract class ChipTest : GameTest
     protected static Vector2 ScreenPoint(int x, int y) => Camera.Main!.WorldToScreen(Board.GetSlot(x, y)!.Transform.Position).XY;
 
     /// <summary>Steps until the player may move and everything collected has arrived, or the level is over.</summary>
-    protected static void Settle(int most = 6000)
+    protected static void Settle(int most = 6000, Action? watch = null)
     {
         for (var (step, rested) = (0, 0); step < most; step++)
         {
             World.Step();
+            watch?.Invoke();
             rested =
                 Level.isGameResult || Level.canSwap && Level.isPlaying && Level.CanIWait() && Level.isTurnResultEnd && Level.IsCompletedThrowCollectItem()
                 ? rested + 1

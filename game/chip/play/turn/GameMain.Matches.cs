@@ -54,7 +54,7 @@ public sealed partial class GameMain
     {
         while (true)
         {
-            if ((isPlaying || isBonusTime) && Board.slotGroup != null && FindBestMatch() is { } best) MatchSolution(best);
+            if ((isPlaying || isBonusTime && actors.Count == 0) && Board.slotGroup != null && FindBestMatch() is { } best) MatchSolution(best);
             yield return null;
         }
     }
