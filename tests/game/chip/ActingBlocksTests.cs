@@ -1,3 +1,4 @@
+using Match3;
 using Velvet.ChipCore;
 
 namespace Velvet.Tests.Chip;
@@ -5,21 +6,24 @@ namespace Velvet.Tests.Chip;
 /// <summary>What blocks do by themselves at the end of a turn, and what stops them.</summary>
 public sealed class ActingBlocksTests : ChipTest
 {
-    /// <summary>Also before the first move.</summary>
+    /// <summary>Also before the first move, and what the player brings along waits too.</summary>
     [Fact]
-    public void NothingMatchesWhileAPartOfTheBoardTurns()
+    public void NothingHappensOnTheBoardWhileAPartOfItTurns()
     {
         var held = 0;
         Play(
             [["b", "g", "r", "y", "o"], ["o", "p", "b", "g", "b"], ["g", "y", "o", "r", "r"]],
             turns: "11:3C",
+            prepare: static () => Level.TakeHeadStart(HeadStartBoosterType.Bomb),
             watch: () =>
             {
-                if (Level.animate == 0) return;
+                if (Level.animate == 0 || !Level.isFirstBoardSetting) return;
                 held++;
                 Assert.Equal(0, Level.matching);
+                Assert.DoesNotContain(Board.Chips(), static chip => chip.chipType == ChipType.SimpleBomb);
             });
         Assert.True(held > 0);
+        Assert.Contains(Board.Chips(), static chip => chip.chipType == ChipType.SimpleBomb);
     }
 
     [Fact]

@@ -113,6 +113,8 @@ public sealed partial class GameMain
     {
         (isBonusTime, canSwap) = (true, false);
         yield return Wait.Seconds(0.75f);
+        // Parts of the board may still be on their way.
+        yield return Wait.Until(() => actors.Count == 0);
         var cells = new Queue<Slot>(SimpleCells());
         if (headstartBooster[(int)HeadStartBoosterType.Rocket] > 0) yield return Place(cells, Powerup.ColorHBomb, Powerup.ColorVBomb);
         if (headstartBooster[(int)HeadStartBoosterType.Bomb] > 0) yield return Place(cells, Powerup.SimpleBomb, Powerup.SimpleBomb);
