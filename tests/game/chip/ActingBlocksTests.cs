@@ -26,6 +26,19 @@ public sealed class ActingBlocksTests : ChipTest
         Assert.Contains(Board.Chips(), static chip => chip.chipType == ChipType.SimpleBomb);
     }
 
+    /// <summary>The chip in it falls when the board has been at rest for a while.</summary>
+    [Fact]
+    public void ABoardIsStirredWhenAJailTakesTheLastMoveWithIt()
+    {
+        Play([["b:DDL", "r:O1", "r:DDL"], ["r:DDL", "_", "g:DDL"], ["g:DDL", "_", "y:DDL"]]);
+        Assert.NotEmpty(GameMain.FindMoves(false));
+        Level.EventCounter();
+        Board.GetBlock(1, 2)!.BlockCrush(-1, -1);
+        Steps(300);
+        Assert.Equal(1, Level.shuffleOccurredCount);
+        Assert.NotEmpty(GameMain.FindMoves(false));
+    }
+
     [Fact]
     public void ACrowChangesPlacesWithItsOnlyNeighbour()
     {

@@ -67,6 +67,8 @@ public abstract class BlockInterface : AnimationObject, IPooled
         slot.gravity = true;
         slot.SetBlock(null);
         SlotGravity.Reshading();
+        // What falls now may take the last move with it, also after the turn.
+        GameMain.main.shuffleOrder = 0;
     }
 
     /// <summary>The cell on a side, whatever wall is between.</summary>
