@@ -60,4 +60,18 @@ public sealed class PowerTests : ChipTest
         Assert.Equal((target.slotForChip, size), (chip.parentSlot, chip.Transform.LocalScale));
         Assert.Null(World.First<Lightning>());
     }
+
+    /// <summary>It moves from a cell to another one, as what falls does.</summary>
+    [Fact]
+    public void TheTurnWaitsForATeleportedChip()
+    {
+        Play([["r", "y", "b"]]);
+        var target = Board.GetSlot(2, 0)!;
+        target.SetChip(null);
+        AnimationAssistant.main.TeleportChip(Board.GetSlot(0, 0)!.GetChip()!, target);
+        Steps(3);
+        Assert.False(Level.CanIWait());
+        Steps(57);
+        Assert.True(Level.CanIWait());
+    }
 }

@@ -15,6 +15,8 @@ public sealed partial class AnimationAssistant
     private static IEnumerator Teleport(Chip chip, Slot target)
     {
         var cell = chip.parentSlot;
+        // The turn waits for it as it does for what falls.
+        chip.IsMatching = true;
         // It may still be growing back from a way that was closed.
         var fullScale = Chip.baseScale.X;
         for (var scale = fullScale; scale > 0 && IsIn(chip, cell); scale -= Clock.Delta * ScaleSpeed)
@@ -37,7 +39,9 @@ public sealed partial class AnimationAssistant
             SetScale(chip, scale);
             yield return null;
         }
-        if (IsOnBoard(chip)) SetScale(chip, fullScale);
+        if (!IsOnBoard(chip)) yield break;
+        SetScale(chip, fullScale);
+        chip.IsMatching = chip.destroying;
     }
 
     /// <summary>It may be crushed or fall on meanwhile.</summary>
