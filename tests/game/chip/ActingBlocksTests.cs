@@ -88,6 +88,17 @@ public sealed class ActingBlocksTests : ChipTest
     }
 
     [Fact]
+    public void TheTurnWaitsForABagThatComesToItself()
+    {
+        Play([["_:O6.0.1", "b", "g", "b", "@", "_:O6.9.1"]]);
+        Board.GetBlock(0, 0)!.BlockCrush(-1, -1);
+        EndTurn();
+        Level.TurnEnd();
+        Settle(watch: static () => Assert.False(ControlAssistant.MayAct() && CountOf<ChocolateJail>() == 0));
+        Assert.Equal(1, CountOf<ChocolateJail>());
+    }
+
+    [Fact]
     public void NoPastryBagShootsInATurnInWhichAJailWasHit()
     {
         Play([["_:O6.0.1", ".", "b:O1", "g", "b", "@"]]);

@@ -44,13 +44,14 @@ public sealed partial class GameMain
     {
         yield return WaitForRest();
         yield return Utils.WaitFor(CanIGravity, RestTime);
-        Routine? last = null;
+        List<Routine?> shots = [];
         foreach (var bag in BoardManager.main.listPastryBag.ToArray())
         {
-            if (canMakeChocolateJail && bag != null) last = bag.StartRoutine(bag.ShotChocolate());
+            if (canMakeChocolateJail && bag != null) shots.Add(bag.StartRoutine(bag.ShotChocolate()));
             yield return null;
         }
-        yield return last;
+        // One that was stunned comes to itself first.
+        foreach (var shot in shots) yield return shot;
         canMakeChocolateJail = true;
     }
 
