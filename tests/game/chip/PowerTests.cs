@@ -74,4 +74,18 @@ public sealed class PowerTests : ChipTest
         Steps(57);
         Assert.True(Level.CanIWait());
     }
+
+    [Fact]
+    public void APowerThatIsAtWorkIsNotSentOn()
+    {
+        Play([["r*", "r-", ".", "_", "_"]]);
+        var cell = Board.GetSlot(1, 0)!;
+        cell.Owner.Add(new SlotTeleport { targetID = 3 * 12 + 1 });
+        Swap(Board.GetSlot(0, 0)!, Side.Right);
+        for (var step = 0; step < 60; step++)
+        {
+            Steps(1);
+            Assert.Null(Board.GetSlot(3, 0)!.GetChip());
+        }
+    }
 }
