@@ -25,7 +25,7 @@ public static class DataManager
             Border.MeshesOf([default]);
         });
 
-        static string TextOf(string path) => Resources.Load<TextAsset>(path)?.Text ?? "";
+        static string TextOf([Names<TextAsset>] string path) => Resources.Load<TextAsset>(path)?.Text ?? "";
     }
 
     /// <summary>None for a stage that is missing or damaged, which the log names.</summary>
