@@ -149,6 +149,8 @@ public sealed partial class DressupController : Component
         IsTouchEnabled = false;
         CoinFlight.Send("icons/coin", (Purse ?? currencyView.coinButton).Picture.Rect, targetTransform, () =>
         {
+            // The player has left home meanwhile, and nothing is paid yet.
+            if (this == null) return;
             IsTouchEnabled = true;
             Begin(item);
         });

@@ -67,6 +67,19 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
+    public void CoinsThatArriveAfterThePlayerHasLeftBuyNothing()
+    {
+        home.UpdateVisibleTask();
+        home.OnTaskItemTouched(home.Transform, home.ActiveTasks[0]);
+        Scenes.Load(LoadSceneUtility.Match3SceneName);
+        Steps(2);
+        var coins = Player.cointCount;
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open();
+        Steps(90);
+        Assert.Equal((coins, true), (Player.cointCount, PopupSystem.Instance!.IsShowingPopup()));
+    }
+
+    [Fact]
     public void SheWearsTheSameWhenThePlayerComesBack()
     {
         Player.cointCount = 10000;
@@ -132,7 +145,6 @@ public sealed class DressingTests : SaveTest
             (Saved.cointCount, Saved.dressupData.GetChapterData()!.items.Select(static item => $"{item.id} {item.variantIndex}").Last()));
     }
 
-    /// <summary>Whatever ends the game meanwhile: what is paid for is hers, what she only tries on is not.</summary>
     [Fact]
     public void TheRoomGoesDownFromAPanelAsSoftlyAsItRose()
     {
@@ -146,6 +158,7 @@ public sealed class DressingTests : SaveTest
         Assert.Equal(0, room.AnchoredPosition.Y, 3);
     }
 
+    /// <summary>Whatever ends the game meanwhile: what is paid for is hers, what she only tries on is not.</summary>
     [Fact]
     public void TriedOnIsNotOwnedAndPaidForIsOwnedAtOnce()
     {
