@@ -49,11 +49,9 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
         new TutorialId { id = Number, completeEventInfo = new(TutorialManagerTiggerEventType.TutorialFinishd, Template) },
     };
 
-    public SceneObject Build() => new(Template, new RectTransform().Fill())
+    public SceneObject Build()
     {
-        new Image { Sprite = Resources.Picture("kit/pixel"), Color = Palette.Veil.WithA(0.45f) },
-        new Tutorial_N { _targetPath = Target, _clickTargetPath = Click, _arrowPostionObjPath = Points, clickDelayTime = 0.4f },
-        new SceneObject(Tutorial_N.DialogView, Pinned(Alignment.LowerCenter, 0, Height, 1000, 420))
+        var talk = new SceneObject(Tutorial_N.DialogView, Pinned(Alignment.LowerCenter, 0, Height, 1000, 420))
         {
             new Jump(),
             new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 162, 340, 380)),
@@ -62,7 +60,16 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
                 new Caption("Text", TextLook.Heading, new RectTransform().Fill(36, 36, 36, 62)) { Key = Text },
                 new SpeakerTag { Key = "people.Tilda" },
             },
-        },
-        new SceneObject(Tutorial_N.ArrowImage, At(0, 0, 0, 0)) { new PointingHand() },
-    };
+        };
+        var lesson = new SceneObject(Template, new RectTransform().Fill())
+        {
+            new Image { Sprite = Resources.Picture("kit/pixel"), Color = Palette.Veil.WithA(0.45f) },
+            new Tutorial_N { _targetPath = Target, _clickTargetPath = Click, _arrowPostionObjPath = Points, clickDelayTime = 0.4f },
+            talk,
+            new SceneObject(Tutorial_N.ArrowImage, At(0, 0, 0, 0)) { new PointingHand() },
+        };
+        // Whoever may touch anything is answered by her words.
+        if (Click.Length == 0) lesson.Add(new TouchFeel { Target = talk.Transform });
+        return lesson;
+    }
 }
