@@ -2,7 +2,8 @@ namespace Velvet.Desktop.Bench.Rows;
 
 internal sealed class SleepersRow : IBenchRow
 {
-    private const int Settling = 100;
+    /// <summary>The runtime compiles anew what runs often, in the background: before that, half of the time would be its first code.</summary>
+    private const int Settling = 20_000;
     private const int Steps = 20_000;
     private const double Most = 20;
 
