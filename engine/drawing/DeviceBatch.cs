@@ -144,8 +144,9 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
         Gpu.ProgramOf(material, through is not null).Apply(View, material);
         Bind(0, run.Texture);
         if (material.SecondTexture is { } second) Bind(1, second);
-        if (material.Cover is { Texture: { } cover }) Bind(2, cover);
-        if (through is not null) Bind(3, through);
+        // These are as large as what is drawn into: each of its pixels reads one of theirs.
+        if (material.Cover is { Texture: { } cover }) Bind(2, cover, SamplerState.PointClamp);
+        if (through is not null) Bind(3, through, SamplerState.PointClamp);
         device.BlendState = blend;
         device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = RasterizerState.CullNone;
@@ -153,10 +154,10 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
         Calls++;
     }
 
-    private void Bind(int place, VelvetEngine.Texture texture)
+    private void Bind(int place, VelvetEngine.Texture texture, SamplerState? reading = null)
     {
         device.Textures[place] = texture.OnDevice(device);
-        device.SamplerStates[place] = texture.Repeats ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+        device.SamplerStates[place] = reading ?? SamplerState.LinearClamp;
     }
 
     private static void Grow<T>(ref T[] items, int needed)

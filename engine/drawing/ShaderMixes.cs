@@ -1,34 +1,44 @@
+using System.Diagnostics;
+
 namespace VelvetEngine;
 
 /// <summary>
 /// A driver compiles a shader anew for each mix of target, paint and kind of picture, and the first drawing that needs a mix waits for it.
-/// While there is time, each picture of the window brings one of them, unseen.
+/// The title brings all of them, unseen.
 /// </summary>
 public static class ShaderMixes
 {
+    private const int Side = 3;
+
+    /// <summary>One that is new to the driver takes longer than this, others come together.</summary>
+    private const double MostMilliseconds = 5;
+
     private static readonly Queue<Mix> Left = new(All());
 
     static ShaderMixes()
     {
         World.OnReset(static () => HasTime = false);
-        Painter.Preparing += static painter =>
-        {
-            if (HasTime && Left.TryDequeue(out var mix)) painter.DrawUnseen(mix.Picture, mix.Material, mix.Mark, mix.Target);
-        };
+        Painter.Preparing += Draw;
     }
 
     /// <summary>Nobody plays and little moves, so a picture may take longer.</summary>
     public static bool HasTime { get; set; }
 
-    /// <summary>All that the title does not show itself, and first what it leads to.</summary>
+    public static Wait UntilAllAreKnown() => Wait.Until(static () => Gpu.Device is null || Left.Count == 0);
+
+    private static void Draw(Painter painter)
+    {
+        var begun = Stopwatch.GetTimestamp();
+        while (HasTime && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < MostMilliseconds && Left.TryDequeue(out var mix))
+            painter.DrawUnseen(mix.Picture, mix.Material, mix.Mark, mix.Target);
+    }
+
+    /// <summary>All that the title does not show itself.</summary>
     private static IEnumerable<Mix> All()
     {
-        // For a driver a side is a power of two or it is not, and a picture has smaller sizes or it has none.
-        var (odd, even) = (NewPicture(3, 3, mipmaps: true), NewPicture(4, 4, mipmaps: true));
-        var (evenAcross, evenUp) = (NewPicture(4, 3, mipmaps: true), NewPicture(3, 4, mipmaps: true));
-        var (dot, strip, view) = (NewPicture(4, 4), NewPicture(4, 3), NewPicture(3, 3));
-
-        var texture = new RenderTexture("mix", view.Width, view.Height);
+        // For a driver a picture has smaller sizes or it has none. Sides that are powers of two would double both kinds, so pictures avoid them.
+        var (picture, flat) = (NewPicture(mipmaps: true), NewPicture());
+        var texture = new RenderTexture("mix", Side, Side);
         var plain = Material.Sprite;
         var masked = plain.Within(new Cover { Texture = texture });
         var silhouette = new Material("silhouette", "silhouette");
@@ -38,17 +48,13 @@ public static class ShaderMixes
 
         return
         [
-            new(erasing, odd, texture), new(masked, even), new(plain, evenUp), new(silhouette, evenUp), new(plain, dot), new(silhouette, dot),
-            .. Of(plain, null, [strip, evenAcross, view]),
-            .. Of(plain, texture, [even, odd, evenUp, evenAcross, view, dot]),
-            .. Of(masked, null, [odd, evenUp, evenAcross, dot]),
-            .. Of(new("screen") { Blend = Blend.Screen }, null, [odd, dot]),
-            new(mark, dot), new(otherMark, dot, Mark: mark),
-            .. Of(marked, null, [evenUp, odd, even, evenAcross], mark),
-            .. Of(marked, texture, [evenUp, odd, even, evenAcross], mark),
-            new(new("blur", "blur"), view, texture),
-            .. Of(silhouette, null, [even, evenAcross]),
-            .. Of(erasing, texture, [even, evenUp, evenAcross]),
+            new(erasing, picture, texture), new(masked, picture), new(plain, flat), new(silhouette, flat),
+            .. Of(plain, texture, [picture, flat]),
+            new(masked, flat),
+            .. Of(new("screen") { Blend = Blend.Screen }, null, [picture, flat]),
+            new(mark, flat), new(otherMark, flat, Mark: mark),
+            new(marked, picture, Mark: mark), new(marked, picture, texture, mark),
+            new(new("blur", "blur"), flat, texture),
         ];
     }
 
@@ -57,8 +63,7 @@ public static class ShaderMixes
 
     private static Material NewMark(byte value) => new("mark") { WritesStencil = true, StencilRef = value };
 
-    private static Texture NewPicture(int width, int height, bool mipmaps = false) =>
-        Texture.FromPixels("mix", width, height, new Color32[width * height], mipmaps);
+    private static Texture NewPicture(bool mipmaps = false) => Texture.FromPixels("mix", Side, Side, new Color32[Side * Side], mipmaps);
 
     /// <param name="Material">What it is painted with.</param>
     /// <param name="Picture">What is painted.</param>

@@ -24,9 +24,6 @@ public partial class Texture(string name, int width, int height)
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>Goes on beyond its edges instead of ending with its last pixel.</summary>
-    public bool Repeats { get; set; }
-
     /// <summary>All that lie on the graphics device.</summary>
     public static IEnumerable<Texture> All => Uploaded.Select(static held => held.TryGetTarget(out var texture) ? texture : null).OfType<Texture>();
 
@@ -36,8 +33,8 @@ public partial class Texture(string name, int width, int height)
     /// <summary>Pictures of files are never read, and nothing of them is seen: for whoever plays without looking.</summary>
     public static bool AreBlank { get; set; }
 
-    /// <summary>One white pixel.</summary>
-    public static Texture White { get; } = FromPixels("white", 1, 1, [Color32.White]);
+    /// <summary>Nothing but white. Three pixels a side: see <see cref="ShaderMixes"/>.</summary>
+    public static Texture White { get; } = FromPixels("white", 3, 3, [.. Enumerable.Repeat(Color32.White, 9)]);
 
     /// <summary>A texture from pixels that are not premultiplied.</summary>
     public static Texture FromPixels(string name, int width, int height, ReadOnlySpan<Color32> pixels, bool mipmaps = false)
@@ -141,7 +138,7 @@ public partial class Texture(string name, int width, int height)
         if (IsCoarse && !isWindowSmall) Refine();
         if (onDevice is not null) return onDevice;
         Prepare();
-        if (MayWait() || (AreBlank && pending is null)) return Nothing.onDevice ??= Nothing.Upload(device);
+        if ((AreBlank && pending is null) || MayWait()) return Nothing.onDevice ??= Nothing.Upload(device);
         return HasDecoded() ? onDevice = Upload(device) : MissingMark.Sprite.Texture.OnDevice(device);
     }
 

@@ -6,7 +6,7 @@ namespace VelvetEngine;
 /// <summary>A texture that fills up with glyphs; only what is new is uploaded.</summary>
 internal sealed class GlyphPage() : Texture("glyphs", Side, Side)
 {
-    private const int Side = 1024;
+    private const int Side = 1008;
 
     /// <summary>Keeps the filter from reaching into the neighbour.</summary>
     private const int Gap = 1;

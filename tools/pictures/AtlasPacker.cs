@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Velvet.Tools.Pictures;
@@ -5,7 +6,7 @@ namespace Velvet.Tools.Pictures;
 /// <summary>Finds a place for each picture on as few and as small pages as it can.</summary>
 public static class AtlasPacker
 {
-    /// <summary>The greatest side of a page, unless a single picture is larger.</summary>
+    /// <summary>Up to here a page is filled, unless a single picture is larger.</summary>
     public const int PageLimit = 2048;
 
     /// <summary>Free pixels between neighbours, enough for three mipmap levels.</summary>
@@ -57,8 +58,11 @@ public static class AtlasPacker
             places[picture] = SKRectI.Create(spot.Left, spot.Top, picture.Pixels.Width, picture.Pixels.Height);
             free = Cut(free, taken);
         }
-        return new AtlasPage(size, places);
+        return new AtlasPage(new(Side(size.Width), Side(size.Height)), places);
     }
+
+    /// <summary>Drivers compile programs of their own for pictures whose sides are powers of two: without such pages there is less to wait for.</summary>
+    private static int Side(int filled) => BitOperations.IsPow2(filled) ? filled + Gap : filled;
 
     /// <summary>The largest rectangles that stay free once a place is taken; they overlap each other.</summary>
     private static List<SKRectI> Cut(List<SKRectI> free, SKRectI taken)

@@ -71,6 +71,7 @@ public sealed partial class GameStartController : Component
         _ = AdvertisementManager.Instance;
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.progress >= 1);
+        yield return ShaderMixes.UntilAllAreKnown();
         ShaderMixes.HasTime = false;
         yield return Splash.Leave();
         if (isNew) UntoldStory.Note();

@@ -4,7 +4,7 @@ namespace Velvet.HomeMap;
 public sealed class BlackScreen : ContentUIBase<BlackScreen>
 {
     private const string MaskTex = "_MaskTex";
-    private const int MaskSize = 512;
+    private const int MaskSize = 500;
 
     /// <summary>The disc fills so much of its texture.</summary>
     private const float DiscShare = 0.94f;

@@ -91,6 +91,7 @@ public sealed class MapClouds : Component
         Scenes.AreHidden = true;
         yield return Scenes.Load(LoadSceneUtility.DressupScene);
         Resources.FreeUnused();
+        yield return Texture.UntilAllAreThere();
         yield return Open();
     }
 

@@ -54,9 +54,7 @@ public sealed partial class LoadingScreenController : Component, ICurtain
         AudioManager.Play_SFX(AudioClipId.LoadingPaper);
         ShowNextTip();
         loadingObj.Forward();
-        yield return Wait.Seconds(TipDelay + FadeInTime);
-        ShaderMixes.HasTime = true;
-        yield return Wait.Seconds(LeastTime - TipDelay - FadeInTime);
+        yield return Wait.Seconds(LeastTime);
 
         Guarded.Call(preLoadAction);
         Scenes.AreHidden = true;
@@ -67,8 +65,8 @@ public sealed partial class LoadingScreenController : Component, ICurtain
         yield return Wait.Seconds(ReadingTime - FadeOutTime);
         // What closed with the old scene has left the world by now.
         Resources.FreeUnused();
+        yield return Texture.UntilAllAreThere();
 
-        ShaderMixes.HasTime = false;
         yield return Tween.Fade(Tip, 0, FadeOutTime);
         yield return OpenCurtain();
         World.Destroy(person!.Item);

@@ -3,7 +3,8 @@ namespace Velvet.BoardCore;
 /// <summary>How the frame looks: a white ring between two coloured ones on a dark lip.</summary>
 public sealed partial class Border
 {
-    /// <summary>Rows of the textures that lie across the line; its outer side comes first.</summary>
+    /// <summary>The textures lie across the line, its outer side in the first row.</summary>
+    private const int Columns = 3;
     private const int Rows = 42;
 
     /// <summary>How far the lip reaches below the frame.</summary>
@@ -28,9 +29,9 @@ public sealed partial class Border
     /// <summary>Shows a line in colours that each reach to a row.</summary>
     private static MeshRenderer NewRenderer(string name, params (string Color, int End)[] rings)
     {
-        var pixels = new Color32[Rows];
+        var pixels = new Color32[Columns * Rows];
         // The first row fades out.
-        for (var row = 1; row < Rows; row++) pixels[row] = Color.Hex(Array.Find(rings, ring => row < ring.End).Color);
-        return new() { SharedMaterial = new($"border {name}") { MainTexture = Texture.FromPixels($"border {name}", 1, Rows, pixels) } };
+        for (var row = 1; row < Rows; row++) pixels.AsSpan(row * Columns, Columns).Fill(Color.Hex(Array.Find(rings, ring => row < ring.End).Color));
+        return new() { SharedMaterial = new($"border {name}") { MainTexture = Texture.FromPixels($"border {name}", Columns, Rows, pixels) } };
     }
 }
