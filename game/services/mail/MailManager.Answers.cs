@@ -130,10 +130,10 @@ public sealed partial class MailManager
         if (MailDatas.Count == 0) MailBoxUI.current?.OnClose();
     }
 
-    /// <summary>A new friend says what every visitor hears at their door.</summary>
+    /// <summary>A new friend says hello.</summary>
     private static void Welcome(MailData request)
     {
-        if (Neighbour.Find(request.FromUid) is { } neighbour) PopupPanelManager.Show<NotificationBox>($"neighbour.{neighbour.Id}.door");
+        if (Neighbour.Find(request.FromUid) is { } neighbour) PopupPanelManager.Show<NotificationBox>(neighbour);
         GameServerHelper.Instance?.GetFriendListDelay(1);
     }
 }
