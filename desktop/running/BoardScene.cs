@@ -26,6 +26,8 @@ internal static class BoardScene
         TrialPlayer.GiveProps();
         // The store is open by then, as in the whole game.
         _ = Shop.IAPManager.Instance;
+        // Boards with a way in of their own get their music there. Whoever plays it comes to life with the scene.
+        if (board.Enter is not null) MainThread.Post(static () => SoundManager_N.Instance?.PlayLevelStartMelody());
         board.BuildScene(Level, Level);
     }
 }

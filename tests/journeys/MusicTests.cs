@@ -2,7 +2,6 @@ using System.IO;
 
 namespace Velvet.Tests;
 
-/// <summary>Listens to the first evening: the start, a story, home, two levels and their parties.</summary>
 [Collection("World")]
 public sealed class MusicTests : WithoutWindow
 {
@@ -12,6 +11,7 @@ public sealed class MusicTests : WithoutWindow
     /// <summary>Seconds that a curtain or a jingle may last.</summary>
     private const float LongestSilence = 2.5f;
 
+    /// <summary>Listens to the first evening: the start, a story, home, two levels and their parties.</summary>
     [Fact]
     public void PiecesFadeIntoEachOtherAndNeverPlayTogether()
     {
@@ -35,6 +35,15 @@ public sealed class MusicTests : WithoutWindow
         }
         Assert.Empty(faults.Distinct());
         Assert.Equal(["theme", "story", "home", "level", "party", "level", "party", "home"], places);
+    }
+
+    [Theory, InlineData("board"), InlineData("chip"), InlineData("grid")]
+    public void ALevelThatIsStartedByItselfHasItsMusic(string board)
+    {
+        Begin();
+        Scenes.Load(board);
+        Steps(300);
+        Assert.True(Assert.Single(Audio.Voices, static voice => voice.IsMusic) is { Loop: true, Volume: > Heard });
     }
 
     private static string PlaceOf(string piece) => piece switch
