@@ -6,8 +6,8 @@ internal enum SoundLevel
     /// <summary>What is heard hundreds of times: touches, steps, ticks.</summary>
     Quiet = -19,
 
-    Middle = -14,
+    Middle = -16,
 
     /// <summary>What the player has worked for.</summary>
-    Loud = -11,
+    Loud = -14,
 }
