@@ -25,6 +25,9 @@ internal static partial class Sdl
     /// <summary>Windows would otherwise draw a smaller window and stretch it on a fine screen. It has to be said before the first window.</summary>
     public static void AskForFinePixels() => _ = SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
 
+    /// <summary>The click with which the player comes back to the window also presses what it hits, as in other programs.</summary>
+    public static void HearFirstClick() => _ = SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
+
     [LibraryImport(Library, EntryPoint = "SDL_CreateRGBSurfaceFrom")]
     private static unsafe partial nint CreateSurface(
         Color32* pixels, int width, int height, int bits, int rowBytes, uint red, uint green, uint blue, uint alpha);

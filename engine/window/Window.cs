@@ -27,6 +27,7 @@ public sealed class Window : IDisposable
         try
         {
             Sdl.AskForFinePixels();
+            Sdl.HearFirstClick();
             loop = new WindowLoop(this, settings);
         }
         catch (Exception error) when (error is not NoWindowException)
