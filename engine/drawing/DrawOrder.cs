@@ -14,6 +14,17 @@ internal sealed class DrawOrder
 
     public int Count => count;
 
+    /// <summary>What comes before it is hidden.</summary>
+    public int FirstSeen
+    {
+        get
+        {
+            var first = int.Max(count - 1, 0);
+            while (first > 0 && !FullCover.IsIn(entries[first].Renderer)) first--;
+            return first;
+        }
+    }
+
     public Renderer this[int index] => entries[index].Renderer;
 
     /// <summary>

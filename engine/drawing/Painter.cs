@@ -119,8 +119,19 @@ internal sealed class Painter(GraphicsDevice device)
 
     private void DrawScreen(float scale, Renderer? last = null)
     {
-        foreach (var camera in Camera.InOrder) if (camera.Target is null && Draw(camera, scale, last)) return;
+        var cameras = Camera.InOrder;
+        // A still shows all up to its end, the window only what is not hidden.
+        for (var i = last is null ? FirstSeen(cameras) : 0; i < cameras.Count; i++) if (cameras[i].Target is null && Draw(cameras[i], scale, last)) return;
         Draw(Camera.Overlay, scale, last);
+    }
+
+    /// <summary>What the cameras before this one draw is hidden.</summary>
+    private static int FirstSeen(Listing<Camera> cameras)
+    {
+        if (FullCover.Fills(Camera.Overlay)) return cameras.Count;
+        var first = int.Max(cameras.Count - 1, 0);
+        while (first > 0 && !FullCover.Fills(cameras[first])) first--;
+        return first;
     }
 
     private bool Draw(Camera camera, float scale, Renderer? last)
@@ -137,7 +148,7 @@ internal sealed class Painter(GraphicsDevice device)
         batch.Begin(camera.View, scale);
         SpriteMask.Begin(camera);
         var hasEnded = false;
-        for (var i = 0; i < order.Count && !hasEnded; i++)
+        for (var i = last is null ? order.FirstSeen : 0; i < order.Count && !hasEnded; i++)
         {
             order[i].DrawSafely(batch);
             hasEnded = ReferenceEquals(order[i], last);

@@ -11,7 +11,13 @@ public sealed class Blocker : Graphic, IClickHandler
     /// <summary>Called when it is clicked, as beside a popup.</summary>
     public Handlers Clicked { get; } = [];
 
+    internal override bool IsOpaque => Sprite is null;
+
     public void OnClick(PointerEvent e) => Clicked.Call();
+
+    protected internal override void OnEnabled() => FullCover.Add(this);
+
+    protected internal override void OnDisabled() => FullCover.Remove(this);
 
     protected internal override bool Contains(Vector2 point) => true;
 

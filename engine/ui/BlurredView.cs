@@ -19,11 +19,18 @@ public sealed class BlurredView : Graphic
         Painter.Preparing += TakeStills;
     }
 
-    protected internal override void OnEnabled() => Awaiting.Add(this);
+    internal override bool IsOpaque => still is not null;
+
+    protected internal override void OnEnabled()
+    {
+        Awaiting.Add(this);
+        FullCover.Add(this);
+    }
 
     protected internal override void OnDisabled()
     {
         Awaiting.Remove(this);
+        FullCover.Remove(this);
         still?.Return();
         still = null;
     }

@@ -35,6 +35,9 @@ public abstract class Graphic : Component
         }
     }
 
+    /// <summary>Its own picture has no hole; for those that fill the whole canvas.</summary>
+    internal virtual bool IsOpaque => false;
+
     /// <summary>A shape of its own may let the pointer through inside its rectangle; the point is local.</summary>
     protected internal virtual bool Contains(Vector2 point) => Rect.Rect.Contains(point);
 
