@@ -53,4 +53,12 @@ public sealed class RoadTests : ChipTest
         Assert.Equal((1, false), (MapData.main.currentBoardDataIndex, Level.IsMovingNextMap));
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void TheFrameRunsAroundAGateAtACorner()
+    {
+        Play([["r", "b", "g"]], GoalTarget.Lanternway, "O5:1", road: "00:20");
+        BoardOutlineType[] around = [.. new[] { (0, 1), (0, 0), (0, -1), (1, -1), (1, 0) }.Select(corner => Board.GetOutlineType(corner.Item1, corner.Item2))];
+        Assert.Equal([BoardOutlineType.RoundLT, BoardOutlineType.VL, BoardOutlineType.RoundLB, BoardOutlineType.RoundRB, BoardOutlineType.LT], around);
+    }
 }

@@ -10,6 +10,9 @@ public sealed partial class BoardManager
     /// <summary>By the cells around a corner that are there: upper left 1, upper right 2, lower left 4, lower right 8.</summary>
     private static readonly BoardOutlineType[] OutlineTypes = [Null, RoundRB, RoundLB, HB, RoundRT, VR, LT_RB, LT, RoundLT, RT_LB, VL, RT, HT, LB, RB, Null];
 
+    /// <summary>Places beside the board that its frame runs around.</summary>
+    private readonly List<(int X, int Y)> niches = [];
+
     private SceneObject? boardOutlineGroup;
     private Tween outlineFade;
 
@@ -19,11 +22,13 @@ public sealed partial class BoardManager
     public BoardOutlineType GetOutlineType(int x, int y)
     {
         var mask = 0;
-        if (GetSlot(x - 1, y) is not null) mask |= 1;
-        if (GetSlot(x, y) is not null) mask |= 2;
-        if (GetSlot(x - 1, y - 1) is not null) mask |= 4;
-        if (GetSlot(x, y - 1) is not null) mask |= 8;
+        if (IsFramed(x - 1, y)) mask |= 1;
+        if (IsFramed(x, y)) mask |= 2;
+        if (IsFramed(x - 1, y - 1)) mask |= 4;
+        if (IsFramed(x, y - 1)) mask |= 8;
         return OutlineTypes[mask];
+
+        bool IsFramed(int cellX, int cellY) => GetSlot(cellX, cellY) is not null || niches.Contains((cellX, cellY));
     }
 
     public void DrawBoardOutline()
@@ -31,12 +36,9 @@ public sealed partial class BoardManager
         World.Destroy(boardOutlineGroup);
         boardOutlineGroup = new("outline");
         boardOutlineGroup.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
-        var corners = new BoardOutlineType[width + 1, height + 1];
-        for (var x = 0; x <= width; x++)
-            for (var y = 0; y <= height; y++) corners[x, y] = GetOutlineType(x, y);
-        if (Target == GoalTarget.Lanternway) OpenGates(corners);
-        for (var x = 0; x <= width; x++)
-            for (var y = 0; y <= height; y++) AddOutline(corners[x, y], x, y);
+        FindNiches();
+        for (var x = -1; x <= width + 1; x++)
+            for (var y = -1; y <= height + 1; y++) AddOutline(GetOutlineType(x, y), x, y);
     }
 
     public void FadeBoardOutline(bool isFadeIn)
@@ -58,39 +60,20 @@ public sealed partial class BoardManager
         foreach (var gleam in boardOutlineGroup.GetAllBelow<ParticleSystem>()) gleam.Emits = alpha >= 1;
     }
 
-    /// <summary>Where a gate stands the frame is open: its round corners run on straight.</summary>
-    private void OpenGates(BoardOutlineType[,] corners)
+    /// <summary>A gate at a round corner stands inside of the frame, which runs on around it; others lie over the frame.</summary>
+    private void FindNiches()
     {
-        Open(boardData.gateEnterX, boardData.gateEnterY);
-        if (CurrentMapIndex + 1 < MapData.main.SubMapCount) Open(boardData.gateExitX, boardData.gateExitY);
+        niches.Clear();
+        if (Target != GoalTarget.Lanternway) return;
+        Add(boardData.gateEnterX, boardData.gateEnterY);
+        if (CurrentMapIndex + 1 < MapData.main.SubMapCount) Add(boardData.gateExitX, boardData.gateExitY);
 
-        void Open(int x, int y)
+        void Add(int x, int y)
         {
             if (!IsInvalidCoordi(x, y)) return;
-            switch (GetGateDirection(x, y))
-            {
-                case Side.Top:
-                    Replace(x + 1, y + 1, RoundRT, VR);
-                    Replace(x, y + 1, RoundLT, VL);
-                    break;
-                case Side.Bottom:
-                    Replace(x + 1, y, RoundRB, VR);
-                    Replace(x, y, RoundLB, VL);
-                    break;
-                case Side.Left:
-                    Replace(x, y + 1, RoundLT, HT);
-                    Replace(x, y, RoundLB, HB);
-                    break;
-                default:
-                    Replace(x + 1, y + 1, RoundRT, HT);
-                    Replace(x + 1, y, RoundRB, HB);
-                    break;
-            }
-        }
-
-        void Replace(int x, int y, BoardOutlineType round, BoardOutlineType straight)
-        {
-            if (corners[x, y] == round) corners[x, y] = straight;
+            var side = GetGateDirection(x, y);
+            var (stepX, stepY) = (Utils.SideOffsetX(side), Utils.SideOffsetY(side));
+            if (GetSlot(x + stepY, y + stepX) is null || GetSlot(x - stepY, y - stepX) is null) niches.Add((x + stepX, y + stepY));
         }
     }
 

@@ -3,6 +3,9 @@ namespace Velvet.ChipCore;
 /// <summary>The gates between which milk runs along a road.</summary>
 public sealed partial class BoardManager
 {
+    /// <summary>From the middle of a cell to the frame beside it.</summary>
+    private const float FrameDistance = 0.64f * slotoffset;
+
     private SceneObject? objLanternwayGateEnter;
     private SceneObject? objLanternwayGateExit;
     private SceneObject? objLanternwayGateExitArrow;
@@ -24,8 +27,7 @@ public sealed partial class BoardManager
         if (boardData.gateExitX != -1 && boardData.gateExitY != -1)
         {
             objLanternwayGateExit = NewGate(boardData.gateExitX, boardData.gateExitY, "LanternwayExit", isTurned: false);
-            objLanternwayGateExitArrow = ContentAssistant.main.GetItem("Eff_straw_arrow2", objLanternwayGateExit.Transform);
-            objLanternwayGateExitArrow.Transform.LocalAngles = new(0, 0, 180);
+            objLanternwayGateExitArrow = NewFlow("Eff_straw_arrow2", objLanternwayGateExit, isEnterGate: false);
         }
         StartEffectLanternwayGateFillMilk(true);
     }
@@ -34,16 +36,28 @@ public sealed partial class BoardManager
     public void StartEffectLanternwayGateFillMilk(bool isEnterGate)
     {
         if (!isEnterGate) World.Destroy(objLanternwayGateExitArrow);
-        if ((isEnterGate ? objLanternwayGateEnter : objLanternwayGateExit) is not { } gate || gate == null) return;
-        var milk = ContentAssistant.main.GetItem("Eff_LWmode_fillmilk", gate.Transform);
-        if (!isEnterGate) milk.Transform.LocalAngles = new(0, 0, 180);
+        if ((isEnterGate ? objLanternwayGateEnter : objLanternwayGateExit) is { } gate && gate != null) NewFlow("Eff_LWmode_fillmilk", gate, isEnterGate);
+    }
+
+    /// <summary>Lies on the frame between a gate and its cell and points the way that milk takes.</summary>
+    private SceneObject NewFlow([Names<SceneObject>(ContentAssistant.Folder)] string template, SceneObject gate, bool isEnterGate)
+    {
+        var (x, y) = isEnterGate ? (boardData.gateEnterX, boardData.gateEnterY) : (boardData.gateExitX, boardData.gateExitY);
+        var side = GetGateDirection(x, y);
+        var outwards = new Vector3(Utils.SideOffsetX(side), Utils.SideOffsetY(side), 0);
+        var flow = ContentAssistant.main.GetItem(template, slotGroup!.Transform, PlaceOf(x, y) + outwards * FrameDistance);
+        flow.Transform.LocalAngles = new(0, 0, Utils.SideAngle(side) + (isEnterGate ? -90 : 90));
+        flow.Transform.SetParent(gate.Transform);
+        return flow;
     }
 
     /// <summary>Stands outside of the board, one cell further.</summary>
     private SceneObject NewGate(int x, int y, [Names<SceneObject>(ContentAssistant.Folder)] string template, bool isTurned)
     {
         var side = GetGateDirection(x, y);
-        var gate = ContentAssistant.main.GetItem(template, slotGroup!.Transform, PlaceOf(x + Utils.SideOffsetX(side), y + Utils.SideOffsetY(side)));
+        var (gateX, gateY) = (x + Utils.SideOffsetX(side), y + Utils.SideOffsetY(side));
+        var gate = ContentAssistant.main.GetItem(template, slotGroup!.Transform, PlaceOf(gateX, gateY));
+        if (niches.Contains((gateX, gateY))) ContentAssistant.main.GetItem("Niche", gate.Transform);
         // A glass stands upright wherever it is.
         if (isTurned) gate.Transform.LocalAngles = new(0, 0, Utils.SideAngle(side));
         return gate;

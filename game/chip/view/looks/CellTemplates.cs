@@ -44,6 +44,7 @@ internal static class CellTemplates
                         new SpriteRenderer { Sprite = Resources.Picture("chip/yarn-line"), Height = BoardManager.slotoffset, SortingOrder = WallOrder },
                     },
                 });
+        Add("Niche", NewGround);
         Add("LanternwayGate", static () => NewPicture("Gate", "gate-in", WallOrder));
         Add(
             "LanternwayExit",
@@ -54,7 +55,10 @@ internal static class CellTemplates
         Add("TunnelStraight", static () => NewPicture("Tunnel", "tunnel-straight", CoverOrder));
         Add("TunnelCorner", static () => NewPicture("Tunnel", "tunnel-corner", CoverOrder));
         Add("Eff_straw_arrow2", static () => NewPicture("Arrow", "rail-arrow", WallOrder));
-        Add("Eff_LWmode_fillmilk", static () => NewPicture("Milk", "milk-front", MilkOrder));
+        Add("Eff_LWmode_fillmilk", static () => new("Milk")
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("chip/milk-front"), Height = 0.4f * BoardManager.slotoffset, SortingOrder = FrameOrder + 1 },
+        });
         Add("Eff_item_hammer", static () => NewTool("icons/hammer", 110));
         Add("Eff_item_candypack_bomb", static () => NewTool("chip/candy-pack", 150));
         Add("TutorialOutline", static () => NewEdge(WallOrder));
@@ -127,20 +131,22 @@ internal static class CellTemplates
             new SlotForChip(),
             new SlotGravity(),
             new BoxCollider { Size = new(BoardManager.slotoffset, BoardManager.slotoffset) },
-            new SceneObject("Ground")
-            {
-                new SpriteRenderer
-                {
-                    Sprite = Resources.Picture("kit/pixel"),
-                    Height = BoardManager.slotoffset + Overlap,
-                    Color = Color.Hex("4E1F45"),
-                    SortingOrder = Floor - 1,
-                },
-            },
+            NewGround(),
         };
         foreach (var picture in pictures) cell.Add(picture);
         return cell;
     }
+
+    private static SceneObject NewGround() => new("Ground")
+    {
+        new SpriteRenderer
+        {
+            Sprite = Resources.Picture("kit/pixel"),
+            Height = BoardManager.slotoffset + Overlap,
+            Color = Color.Hex("4E1F45"),
+            SortingOrder = Floor - 1,
+        },
+    };
 
     /// <summary>Where chips are seen that come in from behind the frame.</summary>
     internal static SceneObject NewWindow() => MaskWindow.Build(BoardManager.slotoffset + Overlap, BoardManager.slotoffset + Overlap);
