@@ -63,13 +63,13 @@ public sealed partial class Slot
     {
         yield return Wait.Seconds(1);
         SoundSFX.PlayCap(SFXIndex.JellyMake, "");
-        if (SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.JamShootPurple) is { } jam)
+        if (SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.JamShootRed) is { } jam)
         {
             jam.Transform.SetParent(Transform);
             yield return Throw(jam.Transform);
             SpawnPool.Despawn(jam);
         }
-        if (SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.JamSpreadPurple) is { } splash)
+        if (SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.JamSpreadRed) is { } splash)
         {
             splash.Transform.Position = Board.GetSlotPosition(x, y);
             SpawnPool.Despawn(splash, SplashTime);
