@@ -27,7 +27,7 @@ public static class ChipGoals
         [CollectBlockType.MagicalCrow] = "chip/crow-magic",
         [CollectBlockType.MakeSimpleBomb] = "chip/chip-bomb-orange",
         [CollectBlockType.MakeHBomb] = "chip/chip-line-x-red",
-        [CollectBlockType.MakeVBomb] = "chip/chip-line-y-blue",
+        [CollectBlockType.MakeVBomb] = "chip/chip-line-y-green",
         [CollectBlockType.MakeCandyChip] = "chip/candy-small",
         [CollectBlockType.MakeRainbowChip] = "chip/chip-rainbow",
         [CollectBlockType.DiggingCandy] = "chip/candy-small",
