@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text;
 using Velvet.Assets;
 
 namespace Velvet.Ui;
@@ -7,6 +8,8 @@ namespace Velvet.Ui;
 public sealed class EnergyPropertyView : EnergyPropertyBaseView
 {
     private const float SparkleTime = 1;
+
+    private readonly StringBuilder time = new();
 
     public required Label text { get; init; }
 
@@ -20,7 +23,8 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
         foreach (var info in DelayInfo)
             if (!info.Check()) (count, endless) = (count - info.Value.num, endless - info.Value.time);
         Endless.Active = endless > 0;
-        text.Text = endless > 0 ? UserInfo.FormatUnlimitedTime(endless) : $"{Math.Max(count, 0)}";
+        TimeUtil.ToMinuteSecond(time, endless);
+        text.Text = endless > 0 ? $"{time}" : $"{Math.Max(count, 0)}";
     }
 
     public override void PlayArrivedAni()
