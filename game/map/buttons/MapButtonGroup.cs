@@ -68,6 +68,8 @@ public sealed class MapButtonGroup : Component
 
     private void Switch()
     {
+        // Cards come where the arrow was.
+        HastyTouches.HoldBack();
         arrow.Switch();
         if (arrow.toUp) content.Expand(shown.Count);
         else content.Collapse();

@@ -292,7 +292,12 @@ public sealed class LevelPlayTests : GridTest
         var props = AimSpoon();
         foreach (var isOpen in new[] { false, true, false })
         {
-            Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+            // A second press in a hurry does nothing.
+            for (var press = 0; press < 2; press++)
+            {
+                Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+                Steps(9);
+            }
             Steps(30);
             Assert.Equal((PropsType.None, isOpen), (props.activeProp, SettingsBar.Current!.IsOpen));
         }

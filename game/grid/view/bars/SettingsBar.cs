@@ -120,6 +120,7 @@ public sealed class SettingsBar : Component
     private void Show(bool isOpen)
     {
         if (IsOpen == isOpen) return;
+        HastyTouches.HoldBack();
         IsOpen = isOpen;
         overlay.Active = isOpen;
         Tween.KillOf(drawer, toEnd: false);
