@@ -7,16 +7,12 @@ internal static class LevelWords
     private static readonly string[] Won = ["win-1", "win-2", "win-3", "win-4", "win-5", "win-6", "win-7", "win-8", "win-9", "win-10", "win-11"];
 
     [NamesText]
-    private static readonly string[] Lost =
-    [
-        "lose-1", "lose-2", "lose-3", "lose-4", "lose-5", "lose-6", "lose-7", "lose-8", "lose-9", "lose-10", "lose-11", "lose-12",
-    ];
+    private static readonly string[] Lost = ["lose-1", "lose-2", "lose-3", "lose-4", "lose-5", "lose-6", "lose-7", "lose-8", "lose-9", "lose-10", "lose-11"];
 
     [NamesText]
     private static readonly string[] WithoutMoves =
     [
         "moves-1", "moves-2", "moves-3", "moves-4", "moves-5", "moves-6", "moves-7", "moves-8", "moves-9", "moves-10", "moves-11",
-        "moves-12",
     ];
 
     public static TextKey OfWin() => Any(Won);
