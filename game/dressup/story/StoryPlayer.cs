@@ -130,6 +130,8 @@ public abstract class StoryPlayer : Component, IPressHandler
 
     private void ShowAnswers()
     {
+        // Whoever hurries the words does not mean the answer that comes below the finger.
+        if (options.Count > 0) HastyTouches.HoldBack();
         for (var i = 0; i < options.Count; i++)
         {
             var answer = NewAnswer(i, options.Count);

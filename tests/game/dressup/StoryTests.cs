@@ -55,6 +55,32 @@ public sealed class StoryTests : SaveTest
         Assert.Equal((LoadSceneUtility.StoryScene, 3), (LoadSceneUtility.CurrentSceneName, read.Count));
     }
 
+    [Fact]
+    public void TwoTouchesThatHurryALineGiveNoAnswer()
+    {
+        Scenes.Load(LoadSceneUtility.StoryScene);
+        for (var i = 0; i < 100 && World.Find("Option 1") is null; i++)
+        {
+            Steps(60);
+            Click();
+        }
+        Steps(6);
+        Click();
+        Assert.NotNull(World.Find("Option 1"));
+        Steps(30);
+        Click();
+        Assert.Null(World.Find("Option 1"));
+
+        static void Click()
+        {
+            foreach (var kind in new[] { InputKind.Down, InputKind.Up })
+            {
+                Pointer.Push(new(kind, new(Screen.Width / 4, 146)));
+                Steps(2);
+            }
+        }
+    }
+
     /// <summary>Touches are free again in the step in which everything has come to rest.</summary>
     [Theory]
     [InlineData(ConfigState.scale, 60, false)]
