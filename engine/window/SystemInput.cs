@@ -12,6 +12,7 @@ internal sealed unsafe class SystemInput : IDisposable
     private const int LeftButton = 1;
     private const int RightButton = 3;
     private const int EnterCode = 40;
+    private const int KeypadEnterCode = 88;
     private const int F11Code = 68;
     private const int VCode = 25;
     private const int InsertCode = 73;
@@ -32,6 +33,7 @@ internal sealed unsafe class SystemInput : IDisposable
         [28] = Key.Y,
         [29] = Key.Z,
         [EnterCode] = Key.Enter,
+        [KeypadEnterCode] = Key.Enter,
         [42] = Key.Backspace,
         [76] = Key.Delete,
         [80] = Key.Left,
