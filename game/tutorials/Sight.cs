@@ -9,13 +9,15 @@ public readonly record struct Sight([property: NamesText] string Key, IReadOnlyL
     /// <summary>From the middle of a cell to those of its neighbours, also at its corners.</summary>
     private const float Near = 1.5f;
 
-    /// <summary>One cell with its neighbours, where the most lie together: an example is enough.</summary>
+    /// <summary>One cell with its neighbours, where the most lie together: an example is enough. A row without gaps is shown whole, or a part of it would seem to be the place.</summary>
     public IReadOnlyList<Vector2> Example
     {
         get
         {
             var all = Cells;
-            return all.Select(middle => all.Where(cell => Vector2.Distance(cell, middle) < Near).ToList()).MaxBy(static group => group.Count)!;
+            return IsRow ? all : all.Select(middle => all.Where(cell => Vector2.Distance(cell, middle) < Near).ToList()).MaxBy(static group => group.Count)!;
         }
     }
+
+    private bool IsRow => Cells.DistinctBy(static cell => cell.Y).Count() == 1 && Cells.Max(static cell => cell.X) - Cells.Min(static cell => cell.X) < Cells.Count;
 }
