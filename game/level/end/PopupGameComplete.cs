@@ -14,6 +14,9 @@ public sealed partial class PopupGameComplete : PassingPopup
     private const float CheerPause = 0.75f;
     private const float FadeInTime = 0.6f, FadeOutTime = 0.2f;
 
+    /// <summary>The first letters have landed by then: without them the shade is a smudge.</summary>
+    private const float ShadeDelay = 0.5f;
+
     public required TextEffectLevelComplete levelCompleteEffect { get; init; }
     public required FadeGroup Group { get; init; }
 
@@ -25,7 +28,7 @@ public sealed partial class PopupGameComplete : PassingPopup
         base.Show();
         Group.Alpha = 1;
         AudioManager.Play_SFX(AudioClipId.LevelPass);
-        PopupAnimationUtility.AnimateAlpha(Shade, Ease.Linear, 0, 1, FadeInTime);
+        PopupAnimationUtility.AnimateAlpha(Shade, Ease.Linear, 0, 1, FadeInTime, ShadeDelay);
         StartRoutine(Play(LevelDeal.Won?.Title ?? ("level.title", PlayerData.GetLevel())));
         StartRoutine(Cheer());
     }
