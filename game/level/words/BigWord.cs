@@ -21,8 +21,11 @@ public sealed class BigWord : Part
                 .Append(Tween.MoveAnchoredY((RectTransform)word.Transform, 560, LeaveTime).Ease(Ease.InQuad))
                 .Join(Tween.Fade(word.Get<FadeGroup>()!, 0, LeaveTime)),
         });
+        // It comes with the letters: before them it would be a smudge.
         Add(new SceneObject("Shade", RectTransform.At(0, 0, 1500, 560))
         {
+            new FadeGroup { Alpha = 0, BlocksTouches = false },
+            new PresetTween { Make = static shade => Tween.Fade(shade.Get<FadeGroup>()!, 1, JumpingLetters.Length).Ease(Ease.InQuad) },
             new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("2A0A48D0"), TakesTouches = false },
         });
         Add(NewLayer("Rim", key, Color.Hex("C92A75"), 28, Color.Hex("8A1256"), 14));

@@ -9,6 +9,9 @@ public sealed class JumpingLetters : VertexEffect
     /// <summary>Seconds that the jump takes to run over the whole width.</summary>
     private const float RunTime = 0.25f;
 
+    /// <summary>Until the last letter stands.</summary>
+    public const float Length = RunTime + JumpTime;
+
     /// <summary>How much lower the ends lie than the middle, as a share of the height.</summary>
     private const float Bend = 0.22f;
 
