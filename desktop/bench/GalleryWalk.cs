@@ -37,6 +37,7 @@ internal static class GalleryWalk
             }
             // What the last scene leaves behind is given back once the index has come in.
             yield return Wait.Seconds(Stay);
+            yield return Wait.Until(static () => !Resources.IsFreeing);
             Console.WriteLine($"{Environment.WorkingSet / 1e6:0}");
             World.RequestQuit();
         }

@@ -28,6 +28,8 @@ internal static partial class SystemMemory
     /// <summary>Gives back what lies free between the small blocks, as soon as the pictures that were given up just now are freed.</summary>
     public static void GiveBackSoon() => picturesLeft = PicturesUntilFreed;
 
+    public static bool IsGivingBack => picturesLeft > 0;
+
     /// <summary>Comes with each picture of the window.</summary>
     public static void BeginPicture()
     {

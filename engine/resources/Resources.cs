@@ -81,6 +81,9 @@ public static class Resources
         SystemMemory.GiveBackSoon();
     }
 
+    /// <summary>The graphics device frees what was given up a few pictures later.</summary>
+    public static bool IsFreeing => SystemMemory.IsGivingBack;
+
     private static T? LoadFirst<T>(string path) where T : class
     {
         var found = Guard(path, () => Makers.TryGetValue((typeof(T), path), out var make) ? (T)make() : LoaderOf<T>().Load(path));

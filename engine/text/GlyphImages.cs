@@ -11,7 +11,7 @@ internal static class GlyphImages
     private static readonly Dictionary<Key, GlyphImage> Images = [];
     private static readonly List<GlyphPage> Pages = [];
 
-    static GlyphImages() => Resources.OnFree(Forget);
+    static GlyphImages() => Resources.OnFree(Free);
 
     /// <summary>The image of a glyph at a size in pixels, grown by a radius in pixels.</summary>
     public static GlyphImage Of(Font font, uint glyph, float pixels, float radius)
@@ -40,10 +40,15 @@ internal static class GlyphImages
         return page.TryAdd(shape, out x, out y) ? (page, x, y) : default;
     }
 
-    /// <summary>
-    /// Gives back pages and fonts that only earlier screens needed; what is still shown is drawn anew. Pages in use live on until they were drawn.
-    /// </summary>
-    public static void Forget()
+    /// <summary>Gives back pages and fonts that only earlier screens needed; what is still shown is drawn anew.</summary>
+    private static void Free()
+    {
+        foreach (var page in Pages) page.Release();
+        Forget();
+    }
+
+    /// <summary>Pages in use live on until they were drawn.</summary>
+    private static void Forget()
     {
         Images.Clear();
         Pages.Clear();

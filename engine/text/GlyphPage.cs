@@ -37,6 +37,12 @@ internal sealed class GlyphPage() : Texture("glyphs", Side, Side)
         return texture;
     }
 
+    public override void Release()
+    {
+        texture?.Dispose();
+        texture = null;
+    }
+
     private static Texture2D NewEmpty(GraphicsDevice device)
     {
         const int Rows = 16;
