@@ -10,6 +10,10 @@ internal static partial class SystemMemory
 {
     private const int MappingThreshold = -3;
     private const int LargeBlock = 1 << 19;
+    private const int MostHeaps = -8;
+
+    /// <summary>Without a limit each thread that has ever decoded a picture keeps a heap of its own.</summary>
+    private const int Heaps = 2;
 
     /// <summary>Pictures of the window until finalizers have run and the graphics device has freed the textures that they gave up.</summary>
     private const int PicturesUntilFreed = 20;
@@ -19,10 +23,12 @@ internal static partial class SystemMemory
 
     private static int picturesLeft;
 
-    /// <summary>From now on a large block goes back as soon as it is freed.</summary>
+    /// <summary>From now on a large block goes back as soon as it is freed, and all threads share few heaps.</summary>
     public static void ReturnLargeBlocks()
     {
-        if (IsAsked) _ = SetOption(MappingThreshold, LargeBlock);
+        if (!IsAsked) return;
+        _ = SetOption(MappingThreshold, LargeBlock);
+        _ = SetOption(MostHeaps, Heaps);
     }
 
     /// <summary>Gives back what lies free between the small blocks, as soon as the pictures that were given up just now are freed.</summary>
