@@ -4,7 +4,7 @@ namespace VelvetEngine;
 
 /// <summary>
 /// A driver compiles a shader anew for each mix of target, paint and kind of picture, and the first drawing that needs a mix waits for it.
-/// The title brings all of them, unseen.
+/// The title brings all of them, unseen: some with each picture, and what is left with its last.
 /// </summary>
 public static class ShaderMixes
 {
@@ -14,22 +14,24 @@ public static class ShaderMixes
     private const double MostMilliseconds = 5;
 
     private static readonly Queue<Mix> Left = new(All());
+    private static bool isEnding;
 
     static ShaderMixes()
     {
-        World.OnReset(static () => HasTime = false);
+        World.OnReset(static () => (HasTime, isEnding) = (false, false));
         Painter.Preparing += Draw;
     }
 
     /// <summary>Nobody plays and little moves, so a picture may take longer.</summary>
     public static bool HasTime { get; set; }
 
-    public static Wait UntilAllAreKnown() => Wait.Until(static () => Gpu.Device is null || Left.Count == 0);
+    /// <summary>The next picture brings all that are left, however long it takes.</summary>
+    public static void End() => isEnding = true;
 
     private static void Draw(Painter painter)
     {
         var begun = Stopwatch.GetTimestamp();
-        while (HasTime && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < MostMilliseconds && Left.TryDequeue(out var mix))
+        while ((isEnding || (HasTime && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < MostMilliseconds)) && Left.TryDequeue(out var mix))
             painter.DrawUnseen(mix.Picture, mix.Material, mix.Mark, mix.Target);
     }
 

@@ -15,26 +15,12 @@ public partial class Texture
     private static readonly Queue<WeakReference<Texture>> Coming = [];
     private static int hiddenPixels;
 
-    /// <summary>The number of the window's latest picture, and of the latest that had to go without something.</summary>
-    private static int picture, lacking;
-
     static Texture() => World.OnReset(Coming.Clear);
-
-    /// <summary>
-    /// Ends once a hidden scene was drawn with all that it shows. A curtain that opens earlier shows a picture that fetches the rest at once, and takes long.
-    /// Nobody waits for a disk that hangs.
-    /// </summary>
-    public static Wait UntilAllAreThere()
-    {
-        var (begun, latest) = (picture, Clock.RealNow + (float)Patience.TotalSeconds);
-        return Wait.Until(() => Gpu.Device is null || (picture > begun && lacking < picture) || Clock.RealNow > latest);
-    }
 
     /// <summary>Hears how large the virtual screen is shown.</summary>
     internal static void BeginPicture(GraphicsDevice device, float scale)
     {
         SystemMemory.BeginPicture();
-        picture++;
         (isWindowSmall, hiddenPixels) = (scale <= SmallWindow, 0);
         for (var left = Coming.Count; left > 0; left--)
         {
@@ -53,11 +39,7 @@ public partial class Texture
     private bool MayWait()
     {
         if (!Scenes.AreHidden) return false;
-        if (pending is { IsCompleted: false } || (hiddenPixels > 0 && hiddenPixels + Width * Height > MostHiddenPixels))
-        {
-            lacking = picture;
-            return true;
-        }
+        if (pending is { IsCompleted: false } || (hiddenPixels > 0 && hiddenPixels + Width * Height > MostHiddenPixels)) return true;
         hiddenPixels += Width * Height;
         return false;
     }

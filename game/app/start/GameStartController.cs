@@ -71,8 +71,7 @@ public sealed partial class GameStartController : Component
         _ = AdvertisementManager.Instance;
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.progress >= 1);
-        yield return ShaderMixes.UntilAllAreKnown();
-        ShaderMixes.HasTime = false;
+        ShaderMixes.End();
         yield return Splash.Leave();
         if (isNew) UntoldStory.Note();
         // Who has lost a saved game hears of it at home, not after a story.

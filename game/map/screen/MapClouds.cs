@@ -91,7 +91,6 @@ public sealed class MapClouds : Component
         Scenes.AreHidden = true;
         yield return Scenes.Load(LoadSceneUtility.DressupScene);
         Resources.FreeUnused();
-        yield return Texture.UntilAllAreThere();
         yield return Open();
     }
 

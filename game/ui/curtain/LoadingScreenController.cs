@@ -65,7 +65,6 @@ public sealed partial class LoadingScreenController : Component, ICurtain
         yield return Wait.Seconds(ReadingTime - FadeOutTime);
         // What closed with the old scene has left the world by now.
         Resources.FreeUnused();
-        yield return Texture.UntilAllAreThere();
 
         yield return Tween.Fade(Tip, 0, FadeOutTime);
         yield return OpenCurtain();

@@ -109,21 +109,15 @@ public sealed class PictureTests : WorldTest
             Assert.Equal(expected.R, ((Color)pixels[156 * 108 + 54 + x]).R, 0.01f);
     }
 
-    /// <summary>Behind a curtain two large pictures do not come at once, and it stays closed until both are there.</summary>
+    /// <summary>Behind a curtain two large pictures do not come at once.</summary>
     private static void CheckHidden()
     {
         const int Side = 1500;
         Texture[] pages = [.. Enumerable.Range(0, 2).Select(static _ => Texture.FromPixels("page", Side, Side, new Color32[Side * Side]))];
-        Texture.BeginPicture(Gpu.Device!, scale: 1);
         Scenes.AreHidden = true;
-        var wait = Texture.UntilAllAreThere();
-        foreach (var (second, isWhole) in new[] { (3, false), (Side, true) })
-        {
-            Texture.BeginPicture(Gpu.Device!, scale: 1);
-            Assert.Equal([Side, second], pages.Select(static page => page.OnDevice(Gpu.Device!).Width));
-            Assert.Equal(isWhole, wait.Condition!());
-        }
+        Assert.Equal([Side, 3], pages.Select(static page => page.OnDevice(Gpu.Device!).Width));
         Scenes.AreHidden = false;
+        Assert.Equal([Side, Side], pages.Select(static page => page.OnDevice(Gpu.Device!).Width));
     }
 
     /// <summary>The view is 10.8 units wide: 10 pixels a unit.</summary>
