@@ -54,7 +54,7 @@ internal sealed record ShownText(Label Label, Canvas Canvas, Rect Area, float Si
 
     private static void Add(Label label, Surroundings around, List<ShownText> found)
     {
-        if (!label.Text.Any(char.IsLetterOrDigit)) return;
+        if (!label.Text.Any(char.IsLetterOrDigit) || label.Owner.Get<JumpingLetters>() is { HaveLanded: false }) return;
         var (written, size) = (label.Written, label.ShownSize);
         var scale = label.Rect.Scale.Y / around.Canvas.Transform.Scale.Y;
         if (scale < LeastScale) return;

@@ -9,7 +9,7 @@ public sealed class JumpingLetters : VertexEffect
     /// <summary>Seconds that the jump takes to run over the whole width.</summary>
     private const float RunTime = 0.25f;
 
-    /// <summary>Until the last letter stands.</summary>
+    /// <summary>Seconds until the last letter stands.</summary>
     public const float Length = RunTime + JumpTime;
 
     /// <summary>How much lower the ends lie than the middle, as a share of the height.</summary>
@@ -19,6 +19,8 @@ public sealed class JumpingLetters : VertexEffect
     private const float LetterShare = 0.5f;
 
     private float age;
+
+    public bool HaveLanded => age >= Length;
 
     public Color Upper { get; set; } = Color.White;
     public Color Lower { get; set; } = Color.White;
