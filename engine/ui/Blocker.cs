@@ -1,7 +1,7 @@
 namespace VelvetEngine;
 
 /// <summary>Covers the whole canvas, whatever its rectangle, and keeps the pointer from all that lies behind it.</summary>
-public sealed class Blocker : Graphic, IClickHandler
+public sealed class Blocker : Graphic, IClickHandler, IFullCover
 {
     public Blocker() => Color = new(0, 0, 0, 0.6f);
 
@@ -11,7 +11,7 @@ public sealed class Blocker : Graphic, IClickHandler
     /// <summary>Called when it is clicked, as beside a popup.</summary>
     public Handlers Clicked { get; } = [];
 
-    internal override bool IsOpaque => Sprite is null;
+    Renderer? IFullCover.HidesBehind => Sprite is null ? FilledCanvas : null;
 
     public void OnClick(PointerEvent e) => Clicked.Call();
 

@@ -4,7 +4,7 @@ namespace VelvetEngine;
 /// Covers the whole canvas with a blurred still of all that lies behind it. The still is taken when the view is drawn for the first time
 /// after it was switched on.
 /// </summary>
-public sealed class BlurredView : Graphic
+public sealed class BlurredView : Graphic, IFullCover
 {
     /// <summary>How many pixels of the screen, across and down, become one of the still.</summary>
     private const int PixelSize = 4;
@@ -19,7 +19,7 @@ public sealed class BlurredView : Graphic
         Painter.Preparing += TakeStills;
     }
 
-    internal override bool IsOpaque => still is not null;
+    Renderer? IFullCover.HidesBehind => still is not null ? FilledCanvas : null;
 
     protected internal override void OnEnabled()
     {

@@ -19,6 +19,8 @@ public sealed class FullCoverTests : UiTest
             (static () => Scenes.AreHidden = false, true),
             (() => all.Active = false, false),
             (() => all.Active = true, true),
+            (() => canvas.Enabled = false, false),
+            (() => canvas.Enabled = true, true),
             (() => all.Add(new ClipArea()), false),
         ];
         foreach (var (step, (change, hides)) in steps.Index())

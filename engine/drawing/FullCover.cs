@@ -1,0 +1,36 @@
+namespace VelvetEngine;
+
+/// <summary>What may fill the whole view. Nobody draws what lies behind it then.</summary>
+internal interface IFullCover
+{
+    /// <summary>What draws it and hides all before; none while something shines through.</summary>
+    Renderer? HidesBehind { get; }
+}
+
+/// <summary>Knows what the covers that are switched on hide.</summary>
+internal static class FullCover
+{
+    private static readonly List<IFullCover> On = [];
+
+    static FullCover() => World.OnReset(On.Clear);
+
+    public static void Add(IFullCover cover) => On.Add(cover);
+    public static void Remove(IFullCover cover) => On.Remove(cover);
+
+    /// <summary>All that earlier cameras draw is hidden.</summary>
+    public static bool Fills(Camera camera)
+    {
+        // Behind a curtain everything is drawn: its pictures have to be there when the curtain opens.
+        if (!camera.IsOnScreen || Scenes.AreHidden) return false;
+        foreach (var cover in On) if (cover.HidesBehind?.IsSeenBy(camera) == true) return true;
+        return false;
+    }
+
+    /// <summary>All that its camera draws before this is hidden.</summary>
+    public static bool IsIn(Renderer renderer)
+    {
+        if (Scenes.AreHidden) return false;
+        foreach (var cover in On) if (ReferenceEquals(cover.HidesBehind, renderer)) return true;
+        return false;
+    }
+}
