@@ -47,10 +47,11 @@ public sealed partial class TutorManager
     private static bool Makes(SwapablePair swap, Predicate<ElementModel> isIt) =>
         swap.activeMatchInfo?.complex is { } one && isIt(one) || swap.passiveMatchInfo?.complex is { } other && isIt(other);
 
-    /// <summary>A touch sets a piece off; the rainbow is swapped with a colour. None when it has gone off already.</summary>
+    /// <summary>A touch sets a piece off; the rainbow is swapped with a colour. None when it has gone off already, or when the move has drawn a curtain over it.</summary>
     private static GridPosition[]? Use(GridModel board, Predicate<ElementModel> isIt)
     {
-        if (board.AllCells(board.activeRange).FirstOrDefault(cell => cell.element is { } piece && isIt(piece)) is not { } cell) return null;
+        var free = board.AllCells(board.activeRange).Where(static cell => !cell.IsUnderClosedCurtain && !cell.HasObstacle());
+        if (free.FirstOrDefault(cell => cell.element is { } piece && isIt(piece)) is not { } cell) return null;
         if (cell.HasTriggerableBomb) return [cell.pos];
         var swap = Engine.Instance!.GetAllSwapablePairs(board.activeRange)?.Find(swap => swap.activeCell == cell || swap.passiveCell == cell);
         return swap is null ? null : [cell.pos, swap.activeCell == cell ? swap.passiveCell.pos : swap.activeCell.pos];

@@ -69,6 +69,19 @@ public sealed class LessonTests : GridTest
         Assert.Single(Enumerable.Range(FirstLevel, LateLevel - FirstLevel), static level => UserModel.Current!.IsTutorPassed(level));
     }
 
+    /// <summary>The move that makes a piece may draw a curtain over it: a lesson that asks for it would never end.</summary>
+    [Fact]
+    public void NobodyIsAskedToTouchWhatACurtainHides()
+    {
+        GameManager_N.Instance!.InitUser();
+        Begin(LateLevel);
+        var (from, to) = (Lessons.CtrlList[0], Lessons.CtrlList[1]);
+        Drag(from, to);
+        foreach (var cell in Cells().Where(cell => cell.col == from.col || cell.col == to.col)) cell.curtain = new(new(isOpen: true), cell.row, cell.col);
+        Rest();
+        Assert.False(TutorManager.isTutorAct);
+    }
+
     [Fact]
     public void WhoHasLearntItAllIsLeftAlone()
     {
