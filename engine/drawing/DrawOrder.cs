@@ -9,6 +9,11 @@ internal sealed class DrawOrder
     /// <summary>Where mending takes more moves an entry than this, sorting anew is cheaper.</summary>
     private const int MendingMoves = 8;
 
+    private static int made;
+
+    /// <summary>By this number renderers know whose place they hold.</summary>
+    private int number = ++made;
+
     private Entry[] entries = new Entry[16];
     private int count, pass;
 
@@ -19,6 +24,7 @@ internal sealed class DrawOrder
     {
         get
         {
+            if (!FullCover.IsAnyOn) return 0;
             var first = int.Max(count - 1, 0);
             while (first > 0 && !FullCover.IsIn(entries[first].Renderer)) first--;
             return first;
@@ -39,7 +45,7 @@ internal sealed class DrawOrder
         {
             if (!renderer.IsOn || renderer.Gone || !renderer.IsSeenBy(camera)) continue;
             if (SortingGroup.Of(renderer) is { } group) group.Members.Add(renderer, forward);
-            else if (Knows(renderer)) entries[renderer.PlaceInOrder] = new(renderer, forward, pass, renderer.PlaceInOrder);
+            else if (renderer.OrderOfPlace == number) entries[renderer.PlaceInOrder] = new(renderer, forward, pass, renderer.PlaceInOrder);
             else Add(renderer, forward);
         }
         DropOld();
@@ -68,6 +74,8 @@ internal sealed class DrawOrder
     {
         Array.Clear(entries, 0, count);
         count = 0;
+        // No place counts any more.
+        number = ++made;
     }
 
     private void Add(Renderer renderer, Vector3 forward)
@@ -76,15 +84,17 @@ internal sealed class DrawOrder
         entries[count++] = new(renderer, forward, pass, place: -1);
     }
 
-    /// <summary>A renderer that several cameras draw knows only its place for one of them, and is sorted in anew for the others.</summary>
-    private bool Knows(Renderer renderer) => renderer.PlaceInOrder < count && ReferenceEquals(entries[renderer.PlaceInOrder].Renderer, renderer);
-
     private void DropOld()
     {
         var kept = 0;
         for (var i = 0; i < count; i++)
         {
-            if (entries[i].Pass != pass) continue;
+            if (entries[i].Pass != pass)
+            {
+                var old = entries[i].Renderer;
+                if (old.OrderOfPlace == number && old.PlaceInOrder == i) old.OrderOfPlace = 0;
+                continue;
+            }
             if (kept < i) entries[kept] = entries[i];
             kept++;
         }
@@ -97,7 +107,8 @@ internal sealed class DrawOrder
         for (var i = 0; i < count; i++)
         {
             if (entries[i].Place == i) continue;
-            entries[i].Place = entries[i].Renderer.PlaceInOrder = i;
+            var renderer = entries[i].Renderer;
+            (entries[i].Place, renderer.PlaceInOrder, renderer.OrderOfPlace) = (i, i, number);
         }
     }
 

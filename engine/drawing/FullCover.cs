@@ -12,6 +12,8 @@ internal static class FullCover
 {
     private static readonly List<IFullCover> On = [];
 
+    public static bool IsAnyOn => On.Count > 0;
+
     static FullCover() => World.OnReset(On.Clear);
 
     public static void Add(IFullCover cover) => On.Add(cover);

@@ -60,8 +60,9 @@ public abstract class Renderer : Component
     /// <summary>In the view of at least one camera. For an object whose components hear of it, as they heard last.</summary>
     public bool IsVisible => CheckedAt >= Clock.Step - 1 ? WasVisible : Visibility.IsSeen(this);
 
-    /// <summary>Where it stood in the latest <see cref="DrawOrder"/>.</summary>
+    /// <summary>Where it stood in the latest <see cref="DrawOrder"/>, and the number of that one. Others sort it in anew.</summary>
     internal int PlaceInOrder { get; set; }
+    internal int OrderOfPlace { get; set; }
 
     /// <summary>The sorted group around it, and when it was looked for.</summary>
     internal SortingGroup? Group { get; set; }

@@ -14,8 +14,12 @@ namespace Velvet.Bare;
 internal sealed class Program : Game
 {
     private const int Count = 5000;
-    private const int WarmUp = 300;
-    private const int Measured = 300;
+    private const int WarmUp = 50;
+    private const int Measured = 80;
+
+    /// <summary>As often as the engine, which rests between its pictures, too: without a pause both would be faster.</summary>
+    private const int PicturesASecond = 15;
+
     private const int Side = 64;
 
     private readonly Random random = new(1);
@@ -29,7 +33,7 @@ internal sealed class Program : Game
     private Program(int width, int height)
     {
         _ = new GraphicsDeviceManager(this) { PreferredBackBufferWidth = width, PreferredBackBufferHeight = height, SynchronizeWithVerticalRetrace = false };
-        IsFixedTimeStep = false;
+        TargetElapsedTime = TimeSpan.FromSeconds(1.0 / PicturesASecond);
     }
 
     private static void Main(string[] size)

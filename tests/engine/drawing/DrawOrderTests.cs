@@ -43,6 +43,13 @@ public sealed class DrawOrderTests : WorldTest
 
         foreach (var piece in pieces) if (piece != null) piece.Transform.Position = new(0, 0, -piece.Transform.Position.Z);
         Assert.Equal("007", Drawn().Split(", ")[^1]);
+
+        // What was away for a while holds no old place.
+        (pieces[8].Enabled, pieces[7].Enabled) = (true, false);
+        Assert.Equal(199, Drawn().Split(", ").Distinct().Count());
+        (camera.Enabled, pieces[7].Enabled) = (false, true);
+        camera.Enabled = true;
+        Assert.Equal(200, Drawn().Split(", ").Distinct().Count());
     }
 
     [Fact]
