@@ -3,8 +3,11 @@ namespace VelvetEngine;
 /// <summary>What may fill the whole view. Nobody draws what lies behind it then.</summary>
 internal interface IFullCover
 {
-    /// <summary>What draws it and hides all before; none while something shines through.</summary>
-    Renderer? HidesBehind { get; }
+    /// <summary>What draws it, after all that it may hide.</summary>
+    Renderer? DrawnBy { get; }
+
+    /// <summary>Nothing shines through.</summary>
+    bool HidesAll { get; }
 }
 
 /// <summary>Knows what the covers that are switched on hide.</summary>
@@ -24,7 +27,7 @@ internal static class FullCover
     {
         // Behind a curtain everything is drawn: its pictures have to be there when the curtain opens.
         if (!camera.IsOnScreen || Scenes.AreHidden) return false;
-        foreach (var cover in On) if (cover.HidesBehind?.IsSeenBy(camera) == true) return true;
+        foreach (var cover in On) if (cover.DrawnBy?.IsSeenBy(camera) == true && cover.HidesAll) return true;
         return false;
     }
 
@@ -32,7 +35,7 @@ internal static class FullCover
     public static bool IsIn(Renderer renderer)
     {
         if (Scenes.AreHidden) return false;
-        foreach (var cover in On) if (ReferenceEquals(cover.HidesBehind, renderer)) return true;
+        foreach (var cover in On) if (ReferenceEquals(cover.DrawnBy, renderer) && cover.HidesAll) return true;
         return false;
     }
 }

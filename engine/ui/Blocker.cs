@@ -11,7 +11,8 @@ public sealed class Blocker : Graphic, IClickHandler, IFullCover
     /// <summary>Called when it is clicked, as beside a popup.</summary>
     public Handlers Clicked { get; } = [];
 
-    Renderer? IFullCover.HidesBehind => Sprite is null ? FilledCanvas : null;
+    Renderer? IFullCover.DrawnBy => DrawnBy;
+    bool IFullCover.HidesAll => Sprite is null && IsSolid;
 
     public void OnClick(PointerEvent e) => Clicked.Call();
 

@@ -19,7 +19,8 @@ public sealed class BlurredView : Graphic, IFullCover
         Painter.Preparing += TakeStills;
     }
 
-    Renderer? IFullCover.HidesBehind => still is not null ? FilledCanvas : null;
+    Renderer? IFullCover.DrawnBy => DrawnBy;
+    bool IFullCover.HidesAll => still is not null && IsSolid;
 
     protected internal override void OnEnabled()
     {

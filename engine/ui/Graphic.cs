@@ -35,13 +35,16 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>For a graphic without holes that fills the whole canvas: the canvas, unless something shines through all the same.</summary>
-    private protected Renderer? FilledCanvas =>
+    /// <summary>The canvas that the drawing order knows.</summary>
+    internal Renderer? DrawnBy => Canvas?.Sorted;
+
+    /// <summary>Nothing shines through a picture without holes that fills the whole canvas.</summary>
+    private protected bool IsSolid =>
         Color.A >= 1 && Material is null
-            && Canvas is { IsOn: true, Root: { IsOn: true, Place: not CanvasPlace.InWorld }, Sorted: { IsOn: true } canvas }
+            && Canvas is { IsOn: true, Root: { IsOn: true, Place: not CanvasPlace.InWorld }, Sorted.IsOn: true }
             && FadeGroup.AlphaOf(Transform) >= 1
             && Owner.GetAbove<Mask>() is null
-            && Owner.GetAbove<ClipArea>() is null ? canvas : null;
+            && Owner.GetAbove<ClipArea>() is null;
 
     /// <summary>A shape of its own may let the pointer through inside its rectangle; the point is local.</summary>
     protected internal virtual bool Contains(Vector2 point) => Rect.Rect.Contains(point);

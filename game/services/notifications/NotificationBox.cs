@@ -23,13 +23,16 @@ public sealed class NotificationBox : PopupPanel
         base.OnShowEffectStart();
         var speaker = Info.data as Neighbour;
         Face.Transform.Parent!.Owner.Active = NamePlate.Item.Active = speaker is not null;
-        if (speaker is not null)
-        {
-            Face.Sprite = Resources.Picture(speaker.Picture);
-            NamePlate.Label.Text = speaker.Name;
-        }
-        if ((speaker is null ? Info.data as string : $"neighbour.{speaker.Id}.door") is { } key) messageText.Show(key);
+        if (speaker is not null) Greet(speaker);
+        if (Info.data is string key) messageText.Show(key);
         CallLater(() => Close(), speaker is null ? Stay : StayOfSpeaker);
+    }
+
+    private void Greet(Neighbour speaker)
+    {
+        Face.Sprite = Resources.Picture(speaker.Picture);
+        NamePlate.Label.Text = speaker.Name;
+        messageText.Show($"neighbour.{speaker.Id}.door");
     }
 
     private static SceneObject Build()
