@@ -50,18 +50,14 @@ public sealed class FadeGroup : Component
     /// <summary>This group's opacity under that of the groups above.</summary>
     internal float Over(float above) => IgnoresGroupsAbove ? Alpha : Alpha * above;
 
-    /// <summary>The opacity that all groups on and above an object give it.</summary>
-    internal static float AlphaOf(Transform item)
-    {
-        var above = AlphaAbove(item);
-        return item.Owner.Get<FadeGroup>() is { IsOn: true } own ? own.Over(above) : above;
-    }
-
     /// <summary>The opacity that all groups above an object give it.</summary>
-    internal static float AlphaAbove(Transform item)
+    internal static float AlphaAbove(Transform item) => AlphaOf(item.Parent);
+
+    /// <summary>The opacity that all groups on and above an object give it.</summary>
+    internal static float AlphaOf(Transform? item)
     {
         var alpha = 1f;
-        for (var at = item.Parent; at is not null; at = at.Parent)
+        for (var at = item; at is not null; at = at.Parent)
         {
             if (at.Owner.Get<FadeGroup>() is not { IsOn: true } group) continue;
             alpha *= group.Alpha;
