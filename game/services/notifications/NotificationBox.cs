@@ -8,9 +8,6 @@ public sealed class NotificationBox : PopupPanel
 {
     private const float Stay = 1.6f;
 
-    /// <summary>Somebody new has a face to be looked at, too.</summary>
-    private const float StayOfSpeaker = 2.6f;
-
     public required Label messageText { get; init; }
     public required Image Face { get; init; }
     public required Ribbon NamePlate { get; init; }
@@ -25,7 +22,7 @@ public sealed class NotificationBox : PopupPanel
         Face.Transform.Parent!.Owner.Active = NamePlate.Item.Active = speaker is not null;
         if (speaker is not null) Greet(speaker);
         if (Info.data is string key) messageText.Show(key);
-        CallLater(() => Close(), speaker is null ? Stay : StayOfSpeaker);
+        CallLater(() => Close(), Stay);
     }
 
     private void Greet(Neighbour speaker)
