@@ -22,7 +22,7 @@ public sealed class PresetTween : Component
     public void Restart()
     {
         Stop();
-        if (Make is not null) running = Make(Owner).On(this).Then(Ended.Call);
+        if (Make is not null) running = Make(Owner).On(this).Undoable().Then(Ended.Call);
     }
 
     /// <summary>Ends it and puts the object back as it was.</summary>

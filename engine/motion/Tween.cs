@@ -16,7 +16,7 @@ public readonly partial struct Tween : IWaitable
     private Tween(TweenRun run) => (this.run, life) = (run, run.Life);
 
     /// <summary>It has ended or was killed.</summary>
-    public bool IsDone => Live is null;
+    public bool IsDone => Live is null or { HasEnded: true, CanBeUndone: true };
 
     private TweenRun? Live => run is { IsOver: false } && run.Life == life ? run : null;
 
@@ -78,6 +78,9 @@ public readonly partial struct Tween : IWaitable
 
     /// <summary>Kills all tweens but the lasting ones.</summary>
     public static void KillAll(bool toEnd = false) => Tweens.KillAll(toEnd);
+
+    /// <summary>Lets <see cref="Undo"/> work after its end too, for as long as its owner is there.</summary>
+    internal Tween Undoable() => Set(true, static (run, on) => run.CanBeUndone = on);
 
     private Tween Set<T>(T value, Action<TweenRun, T> apply)
     {

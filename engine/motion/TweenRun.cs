@@ -28,6 +28,9 @@ internal abstract class TweenRun
 
     public string? Name { get; set; }
     public bool IsLasting { get; set; }
+
+    /// <summary>After its end it stands still until it is undone or killed.</summary>
+    public bool CanBeUndone { get; set; }
     public float Delay { get; set; }
 
     /// <summary>Seconds of one pass.</summary>
@@ -55,7 +58,7 @@ internal abstract class TweenRun
     {
         Life++;
         MadeAt = Clock.Step;
-        (IsOver, IsNested, IsLasting, GoesBackAndForth, HasEnded, hasStarted) = (false, false, false, false, false, false);
+        (IsOver, IsNested, IsLasting, CanBeUndone, GoesBackAndForth, HasEnded, hasStarted) = (false, false, false, false, false, false, false);
         (Delay, Length, Passes, clock) = (0, 0, 1, 0);
     }
 
@@ -68,13 +71,14 @@ internal abstract class TweenRun
         Started = Stepped = Ended = null;
     }
 
-    /// <summary>Moves on by a step; returns whether it goes on.</summary>
+    /// <summary>Moves on by a step; returns whether it is still needed.</summary>
     public bool Step(double delta)
     {
         if (IsOver || IsOrphan) return false;
+        if (HasEnded) return true;
         clock += delta;
         Show(clock);
-        return !IsOver && !HasEnded;
+        return !IsOver && (!HasEnded || CanBeUndone);
     }
 
     /// <summary>Shows the state at a time after its making, or after its place in a sequence.</summary>

@@ -237,12 +237,12 @@ public sealed class TweenTests : WorldTest
         Assert.Equal(new Vector3(5, 5, 0), thing.LocalPosition);
     }
 
-    [Fact]
-    public void APresetRunsWhileItIsOnAndLeavesNoTrace()
+    [Theory, InlineData(Tween.Endless), InlineData(1)]
+    public void APresetRunsWhileItIsOnAndLeavesNoTrace(int times)
     {
         var template =
             Templates.Build(() =>
-                new SceneObject("Chest") { new PresetTween { Make = static chest => Tween.Scale(chest.Transform, 2, 0.2f).Loop(backAndForth: true) } });
+                new SceneObject("Chest") { new PresetTween { Make = chest => Tween.Scale(chest.Transform, 2, 0.1f).Loop(times, backAndForth: true) } });
         var chest = Templates.Copy(template);
         Steps(7);
         Assert.NotEqual(1, chest.Transform.LocalScale.X);
