@@ -12,6 +12,9 @@ internal sealed class Replay(string path)
         .. FilesIn(path).Select(static file => (file, StartException.Open(() => Recording.Read(File.ReadAllText(file))))),
     ];
     private readonly List<string> faults = [];
+
+    /// <summary>What chance begins with for every recording that names no seed.</summary>
+    private readonly int seed = RandomSource.Seed;
     private int at;
     private SceneLoad? load;
     private Playback? playback;
@@ -41,6 +44,9 @@ internal sealed class Replay(string path)
     {
         // Popups outlive their scene.
         if (PopupSystem.IsInstanceExisting) PopupSystem.Instance!.CloseAllPopupsImmediately();
-        load = Scenes.Load(Session.SceneToStart(CommandLine.Read(["--input", file])));
+        var settings = CommandLine.Read(["--input", file]);
+        // Nothing that came before deals the boards of this one, least of all how long a download took.
+        RandomSource.SetSeed(settings.Seed ?? seed);
+        load = Scenes.Load(Session.SceneToStart(settings));
     }
 }
