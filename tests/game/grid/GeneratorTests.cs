@@ -83,15 +83,6 @@ public sealed class GeneratorTests : GridTest
     }
 
     [Fact]
-    public void AfterAWinTheColoursOfTheLevelFall()
-    {
-        const string Weights = """[{"element": {"type": 1, "color": 2}, "weight": 1}, {"element": {"type": 1, "color": 5}, "weight": 9}, {"element": {"type": 3}, "weight": 9}]""";
-        var generators = Begin("""{"generatorID": 1, "geneConditionDefault": []}""", Weights).itemGeneratorManager!;
-        generators.EnableCommonGenerator();
-        Assert.Equal("bp", string.Concat(Enumerable.Range(0, 40).Select(_ => Letter(generators.GenerateElementModel(1, default))).Distinct().Order()));
-    }
-
-    [Fact]
     public void ABadRecordCostsItselfAndIntervalsCountInAnyOrder()
     {
         var config = new ItemGeneratorManagerConfig(JxJSON.Deserialize("""

@@ -60,8 +60,8 @@ public sealed class ForceSwapPair
 
     public bool CanMakeMatch(Node node, ElementColor color, int direction1, int direction2)
     {
-        if (GetAdjNodeInRange(node, direction1) is not { } next1 || !next1.CanFormColor(color)) return false;
-        if (GetAdjNodeInRange(node, direction2) is not { } next2 || !next2.CanFormColor(color)) return false;
+        if (GetAdjNodeInRange(node, direction1) is not { } next1 || !next1.CanBePartOf(color)) return false;
+        if (GetAdjNodeInRange(node, direction2) is not { } next2 || !next2.CanBePartOf(color)) return false;
         if (FindThird(node, next1, next2, color, direction1, direction2) is not { } third) return false;
         foreach (var dyed in (Node[])[next1, next2, third]) DyeThenMarkNode(dyed, color);
         return true;
@@ -73,7 +73,7 @@ public sealed class ForceSwapPair
     /// <summary>Whether the end of a line can take a colour without completing something before the move.</summary>
     public bool CheckColor(Node? node, int direction, ElementColor color)
     {
-        if (node is null || !node.CanFormColor(color) || node.adj[direction]?.color == color) return false;
+        if (node is null || !node.CanBePartOf(color) || node.adj[direction]?.color == color) return false;
         return !GameConfig.MATCH_FOURSQUARE
             || !ClosesSquare(node, direction, Node.Clockwise(direction), color) && !ClosesSquare(node, direction, Node.Anticlockwise(direction), color);
     }
@@ -94,7 +94,7 @@ public sealed class ForceSwapPair
     }
 
     private Node? SidePiece(Node node, int side, ElementColor color) =>
-        GetAdjNodeInRange(node, side) is { } piece && piece.CanFormColor(color) && MovesInto(node, piece, side) ? piece : null;
+        GetAdjNodeInRange(node, side) is { } piece && piece.CanBePartOf(color) && MovesInto(node, piece, side) ? piece : null;
 
     private static bool MovesInto(Node node, Node neighbour, int side) => neighbour.swapAble && !node.hasBorder[side];
 

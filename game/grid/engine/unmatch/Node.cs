@@ -53,6 +53,9 @@ public sealed class Node
         UpdatePriority();
     }
 
+    public bool isCovered { get; init; }
+    public bool CanBePartOf(ElementColor color) => !isCovered && CanFormColor(color);
+
     public bool CanFormColor(ElementColor color) => color == this.color || !ColorLocked && DyeWeights.ElementAtOrDefault((int)color) > 0;
 
     /// <summary>Whether that colour would complete a line or a square here.</summary>

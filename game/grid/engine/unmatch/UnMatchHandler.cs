@@ -83,7 +83,7 @@ public sealed class UnMatchHandler
     {
         if (CellOf(grid, row, col) is not { available: true, element: { } element } cell || !cell.swapable && !element.isElimByMatch) return null;
         var group = element is { isJelly: true, subType: SubTypeOfGroups } ? element.colorGroupId : -1;
-        var node = new Node(row, col, weights, element.color, !element.isJelly, cell.swapable, element.isElimByMatch, group);
+        var node = new Node(row, col, weights, element.color, !element.isJelly, cell.swapable, element.isElimByMatch, group) { isCovered = !cell.isElimByMatch };
         for (var side = 0; side < Node.Sides; side++) node.hasBorder[side] = grid.GetBorder(cell.row, cell.col, Sides[side]) is not null;
         return node;
     }

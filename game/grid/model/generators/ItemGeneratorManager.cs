@@ -21,7 +21,7 @@ public sealed class ItemGeneratorManager
     /// <summary>Colours of jellies that come without end. Boosters may replace such pieces although they are a goal.</summary>
     public HashSet<ElementColor> countUnlimitedJelly { get; } = [];
 
-    public void EnableCommonGenerator() => CommonGenerator ??= new(countUnlimitedJelly);
+    public void EnableCommonGenerator() => CommonGenerator ??= new();
 
     /// <summary>Before each round.</summary>
     public void Setup(bool basedOnSwap, bool startDone)
