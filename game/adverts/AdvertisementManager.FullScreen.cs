@@ -79,7 +79,7 @@ public sealed partial class AdvertisementManager
         }
         if (onAdFailEvent is not null) onAdFailEvent();
         else TellThereIsNone();
-        if (DeviceQualifyManager.Instance is { IsLowMemory: false } && World.First<PopupShop>() is null)
+        if (DeviceQualifyManager.Instance is { IsLowMemory: false } && PopupSystem.Instance?.IsOpen(PopupType.PopupShop) is not true)
             PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
     }
 

@@ -14,6 +14,10 @@ public static class HomeScene
     /// <summary>Builds the face that is there now.</summary>
     internal static Action? BuildFace { get; set; }
 
+    /// <summary>How many things the player can pay for in the dressing room, and the way to their list.</summary>
+    internal static Func<int> PayableThings { get; set; } = static () => 0;
+    internal static Action? ShowThings { get; set; }
+
     public static bool IsMap { get; private set; }
 
     public static void GoToMap() => Go(isMap: true);

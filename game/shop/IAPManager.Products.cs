@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velvet.Activities;
 using static Velvet.GoodsCore.RewardType;
 using static VelvetEngine.ProductKind;
 
@@ -8,6 +7,9 @@ namespace Velvet.Shop;
 /// <summary>Everything that has a price in money.</summary>
 public sealed partial class IAPManager
 {
+    /// <summary>One pack stands in the row of free gems, which goes on.</summary>
+    private static partial void PassFreeGems(PlayerData player);
+
     private static readonly ProductDefinition[] Products =
     [
         new("bundle_coin_1", Consumable, 2.99f) { pack = new("coin-store", (CurrencyCoin, 1000), (CurrencyStaminaInf, 1800)) },
@@ -96,7 +98,7 @@ public sealed partial class IAPManager
         {
             pack = new("rescue-bundle", (CurrencyGem, 100), (IngameBoosterHammer, 5), (IngameBoosterLighting, 5), (StartBoosterMove, 5)),
         },
-        new("free_gem_bundle_1", Consumable, 1.99f) { pack = new("free-gifts", (CurrencyGem, 25)), Marks = static (player, _) => FreeGemAdsUtility.PassPurchase(player) },
+        new("free_gem_bundle_1", Consumable, 1.99f) { pack = new("free-gifts", (CurrencyGem, 25)), Marks = static (player, _) => PassFreeGems(player) },
         new("christmas_pack", Consumable, 9.99f)
         {
             pack = new(

@@ -37,31 +37,14 @@ public sealed partial class HouseTests
     private static readonly (string From, string To, string Why)[] Exceptions =
     [
         ("ui/curtain/LoadingScreenController.cs", "people/StoryPerson.cs", "somebody tells a tip while one waits, and people are made of the parts of screens"),
-        ("adverts/AdvertisementManager.FullScreen.cs", "shop/PopupShop.cs", "where there is no advert the shop opens, unless it is open"),
-        ("shop/IAPManager.Products.cs", "events/freegems/FreeGemAdsUtility.cs", "one pack for money stands in the row of free gems"),
-        ("shop/piggybank/PopupPiggyBank.cs", "level/begin/NextLevel.cs", "a hungry pig sends the player on to the next level"),
-        ("level/begin/PopupGameStart.cs", "dressup/home/DressupController.cs", "whoever has lost may rather dress her up"),
-        ("level/end/LevelExit.cs", "dressup/home/GameDressupController.cs", "whoever has lost may rather dress her up"),
-        ("level/end/LevelExit.cs", "events/activities/ActivityManager.cs", "a level of an event needs one of its tries"),
-        ("level/end/LevelExit.cs", "events/activities/ActivityManager.Levels.cs", "a level of an event needs one of its tries"),
         ("map/buttons/MapButtons.cs", "services/mail/MailManager.cs", "the letter box stands at the door"),
         ("map/buttons/MapButtons.cs", "services/mail/LetterArrival.cs", "the letter box stands at the door"),
-        ("map/screen/MapScreen.Scene.cs", "events/birds/BirdsButton.cs", "birds live on the roof of the house"),
-        ("map/screen/MapScreen.Scene.cs", "events/birds/RoofBirds.cs", "birds live on the roof of the house"),
         ("map/skins/SkinCustomizePanel.cs", "services/account/VantorSocial.cs", "an achievement"),
         ("map/trees/MapVisitUnlockSkinItem.cs", "services/account/VantorSocial.cs", "an achievement"),
         ("map/tasks/TaskInfo.cs", "services/account/AchievementConfig.cs", "an achievement"),
         ("map/trees/MapWishingTreeItem.cs", "services/server/GameServerHelper.cs", "neighbours hang their wishes into the tree"),
         ("map/trees/MapWishingTreeItem.cs", "services/server/GameServerHelper.Visits.cs", "neighbours hang their wishes into the tree"),
-        ("services/notifications/GameNotificationManager.cs", "events/spin/SpinUtility.cs", "a free turn of the wheel is worth a call"),
-        ("services/notifications/NotificationManager.cs", "events/activities/ActivityManager.cs", "the end of an activity is worth a call"),
-        ("services/notifications/NotificationManager.cs", "events/activities/ActivityUserModel.cs", "the end of an activity is worth a call"),
-        ("services/notifications/NotificationManager.cs", "events/activities/IActivityController.cs", "the end of an activity is worth a call"),
-        ("services/server/GameServerStandIn.cs", "events/activities/ActivityCalendar.cs", "the server on this machine goes by the calendar of the game"),
-        ("services/server/GameServerStandIn.cs", "events/activities/ActivityConfig.cs", "the server on this machine goes by the calendar of the game"),
         ("services/sync/GameManager_N.Notices.cs", "app/start/Launcher_N.cs", "the player is told of an old version right after the start"),
-        ("dressup/home/DirectUIView.cs", "events/activities/ActivityManager.cs", "the door to the map shows that something waits there"),
-        ("grid/level/LevelController.Starting.cs", "developer/checks/ResourceCheckManager.cs", "a developer may let each level look for pictures that do not belong there"),
     ];
 
     private static readonly Lazy<List<Mention>> MentionsInGame = new(static () => MentionsIn("game"));

@@ -1,5 +1,7 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using JxCore;
+using Velvet.GridCore;
 using Velvet.Sessions;
 
 namespace Velvet.Developer;
@@ -19,6 +21,12 @@ public sealed class ResourceCheckManager : Singleton_N<ResourceCheckManager>
     private Routine? walk;
 
     private bool ShouldInMap => textureName.Split('|')[0] == "0";
+
+    [ModuleInitializer]
+    internal static void Register() => LevelController.Begun += static () =>
+    {
+        if (GameManager_N.IsCheat) Instance?.CheckTextureInMemory();
+    };
 
     public void Init(string texName)
     {

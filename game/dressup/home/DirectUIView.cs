@@ -1,5 +1,4 @@
 using Dressup;
-using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Home;
 using Velvet.Services;
@@ -99,7 +98,7 @@ public sealed class DirectUIView : Component
         playButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
         houseButton.Item.Active = PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap;
         mailButton.Item.Active = MailManager.IsUnLock;
-        houseButton.Count = ActivityManager.Instance?.HasNews == true ? 1 : 0;
+        houseButton.Count = ActivityFace.IsNewsOnMap() ? 1 : 0;
         playButton.Item.Active = NextButton == playButton;
         playMiniGameButton.Item.Active = NextButton == playMiniGameButton;
     }

@@ -4,6 +4,7 @@ using Decor;
 using Popup;
 using Velvet.Measuring;
 using Velvet.People;
+using Velvet.Sessions;
 
 namespace Dressup;
 
@@ -40,7 +41,12 @@ public sealed partial class DressupController : Component
     public static IReadOnlyList<string> Worn => Instance is { } home && home.look.Compose() is { Count: > 0 } now ? now : worn;
 
     [ModuleInitializer]
-    internal static void TellClothes() => DressedFigure.WornAtHome = static () => Worn;
+    internal static void TellOthers()
+    {
+        DressedFigure.WornAtHome = static () => Worn;
+        HomeScene.PayableThings = static () => PayableCount;
+        HomeScene.ShowThings = static () => World.First<GameDressupController>()?.ShowPopupTask();
+    }
 
     /// <summary>How many things on the list the player can pay for, also away from home. A list that is done counts as one, for the show waits.</summary>
     public static int PayableCount => (Instance?.Prices ?? prices) switch

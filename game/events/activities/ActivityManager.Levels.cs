@@ -21,6 +21,7 @@ public sealed partial class ActivityManager
     internal static void KeepLevels()
     {
         LevelsOfEvents.Between = static () => Instance?.EndRuns();
+        LevelsOfEvents.IsOutOfTries = static () => Instance?.IsOutOfTries() == true;
         LevelsOfEvents.Begin = static () => Instance?.OnLevelStart();
         LevelsOfEvents.StatusOf = static level =>
             BonusDataManager.Instance.BonusLevelStatus is { } bonus && bonus.Level == level ? bonus : Instance?.GetLevelStatus(level);

@@ -3,6 +3,7 @@ using JxCore;
 using Velvet.Home;
 using Velvet.HomeMap;
 using Velvet.Popups;
+using Velvet.Services;
 using Velvet.Sessions;
 
 namespace Velvet.Activities;
@@ -29,6 +30,9 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
     {
         ActivityFace.IsOpen = static type => Instance is { } activities && activities.GetIsResReady(type) && activities.GetIsShowMapEntry(type);
         MapGreetings.Arrived += static () => Instance?.OnEnteredMapScene();
+        GameServerStandIn.Runs = static () =>
+            UserModel.Current is { } user && ActivityCalendar.RunAt(TimeUtil.GetNow(), run => run.IsOpenTo(user)) is { } run ? [run.SerializeToJson()] : [];
+        ActivityFace.IsNewsOnMap = static () => Instance?.HasNews == true;
         ActivityFace.TimeLeft = static type => Instance?.GetTimeLeft(type) ?? 0;
     }
 

@@ -18,7 +18,12 @@ public sealed partial class BonusDataManager : IOrderAction
     private const int Invited = 1, Entered = 2;
 
     [ModuleInitializer]
-    internal static void Greet() => MapGreetings.Others.Add(static () => Instance);
+    internal static void ComeToMap()
+    {
+        MapGreetings.Others.Add(static () => Instance);
+        MapScreen.GroundBuilt += static (map, ground) => { if (map == MapType.House) RoofBirds.AddTo(ground); };
+        MapScreen.HudBuilt += static (map, hud) => { if (map == MapType.House) BirdsButton.AddTo(hud); };
+    }
 
     /// <summary>Coins when the player has all looks.</summary>
     public int BonusGoldNum { get; private set; }

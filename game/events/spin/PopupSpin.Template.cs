@@ -21,6 +21,7 @@ public sealed partial class PopupSpin
             WaitsAs = HomeCall.FreeTurn,
             Button = new("Wheel", IsLeft: true, Place: 4, Rank: 9, "daily/icon-wheel") { NameKey = "home.spin" },
             News = new(SpinUtility.levelUnlock, "home.new.spin"),
+            Reminder = new("reminder.spin", static () => SpinUtility.GetRemainingFreeSpinAdsDuration()),
         });
     }
 

@@ -10,6 +10,9 @@ public sealed partial class LevelController
 {
     private bool isFilmShown;
 
+    /// <summary>An attempt begins.</summary>
+    internal static event Action? Begun;
+
     /// <summary>The goals have begun to leave: those of the bar come in their place.</summary>
     public void OnLevelPreviewMoveOut() => topBar?.ShowGoals();
 
@@ -18,7 +21,7 @@ public sealed partial class LevelController
         LevelDeal.Begin(this);
         PlayStep = LevelPlayStep.Start;
         GamePlayTracker.Instance?.StartTrackGamePlay();
-        if (GameManager_N.IsCheat) ResourceCheckManager.Instance?.CheckTextureInMemory();
+        Begun?.Invoke();
         topBar?.HideGoals();
         PopupPanelManager.Show<LevelRequirePreview>(GameManager_N.Instance?.TakeExtraMoves() is true);
     }

@@ -9,6 +9,9 @@ internal static class LevelsOfEvents
     /// <summary>No level is played, and the next one is about to be offered or entered: what runs for a while can end.</summary>
     public static Action? Between { get; set; }
 
+    /// <summary>The level that was just played has no more tries to give.</summary>
+    public static Func<bool>? IsOutOfTries { get; set; }
+
     /// <summary>A level is entered that may count for an event.</summary>
     public static Action? Begin { get; set; }
 }

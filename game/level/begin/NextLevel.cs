@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.Shop;
 
 namespace Velvet.Levels;
 
@@ -7,6 +9,10 @@ public static class NextLevel
 {
     /// <summary>The board that plays it.</summary>
     public static PlayableBoard Board => PlayableBoard.Of(LevelOrder.At(PlayerData.GetLevel()).Board);
+
+    /// <summary>The hungry pig sends the player on.</summary>
+    [ModuleInitializer]
+    internal static void Register() => PopupPiggyBank.Play = static () => Offer();
 
     /// <summary>Goes to the room, or opens the start screen of the level's board.</summary>
     public static void Offer(CurrentPopupBehaviour covered = CurrentPopupBehaviour.Close, bool isAfterWin = false)

@@ -1,4 +1,3 @@
-using Dressup;
 using Match3;
 using Popup;
 using Velvet.People;
@@ -49,8 +48,8 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
         Hostess.Greet();
         var level = PlayerData.GetLevel();
         Title.Key = ("level.title", level);
-        DressUp.Count = DressupController.PayableCount;
-        DressUp.Item.Active = IsInLevel && DressupController.PayableCount > 0;
+        DressUp.Count = HomeScene.PayableThings();
+        DressUp.Item.Active = IsInLevel && HomeScene.PayableThings() > 0;
         var goals = LevelOrder.PreviewGoals(level);
         foreach (var part in Offer) part.Active = goals.Count > 0;
         StillSewn.Item.Active = goals.Count == 0;

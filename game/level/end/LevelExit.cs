@@ -1,6 +1,4 @@
-using Dressup;
 using Popup;
-using Velvet.Activities;
 using Velvet.Sessions;
 
 namespace Velvet.Levels;
@@ -28,7 +26,7 @@ internal static class LevelExit
         }
         // The player may have come from the hill.
         HomeScene.ForgetFace();
-        Load(LoadSceneUtility.DressupScene, static () => World.First<GameDressupController>()?.ShowPopupTask());
+        Load(LoadSceneUtility.DressupScene, static () => HomeScene.ShowThings?.Invoke());
     }
 
     /// <summary>After a won level: to the next one, or to the room that takes its place.</summary>
@@ -65,7 +63,7 @@ internal static class LevelExit
         }
         if (LevelEngines.Current is { IsBesideRoad: true } && GameManager_N.Instance is { CurrLevelStatus: { } beside } manager)
         {
-            if (ActivityManager.Instance?.IsOutOfTries() == true) GoHome();
+            if (LevelsOfEvents.IsOutOfTries?.Invoke() == true) GoHome();
             else manager.GotoLevelScene(beside.Level, extraMoves: false);
             return;
         }

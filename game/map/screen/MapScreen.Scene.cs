@@ -1,4 +1,3 @@
-using Velvet.Activities;
 using Velvet.Home;
 using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
@@ -12,6 +11,9 @@ public sealed partial class MapScreen
 
     /// <summary>Things that are drawn later are touched first.</summary>
     private const float TouchDepth = 0.001f;
+
+    /// <summary>Other rooms add what lives on the ground, and its buttons.</summary>
+    internal static event Action<MapType, SceneObject>? GroundBuilt, HudBuilt;
 
     internal static void BuildScene()
     {
@@ -32,8 +34,8 @@ public sealed partial class MapScreen
         if (map == MapType.House)
         {
             DarkAttic.AddTo(ground);
-            RoofBirds.AddTo(ground);
         }
+        GroundBuilt?.Invoke(map, ground);
         foreach (var face in ActivityFace.All) if (face.OnGround(map) is { } guest) ground.Add(guest);
         AddScreen(map, ground, camera);
     }
@@ -55,7 +57,7 @@ public sealed partial class MapScreen
             Clicked = { HomeScene.GoToDressingRoom },
         };
         hud.Add(dress);
-        if (map == MapType.House) BirdsButton.AddTo(hud);
+        HudBuilt?.Invoke(map, hud);
         foreach (var face in ActivityFace.All) if (face.OnPlay is { } decorate) play.buttonPlay.Add(decorate());
         MapButtons.AddTo(hud, map);
         // It can be touched, so it lies over what people say.

@@ -1,4 +1,3 @@
-using Velvet.Activities;
 using Velvet.Home;
 
 namespace Velvet.Services;
@@ -52,7 +51,6 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
         {
             if (row.Reminder is { } reminder && row.IsRunning(player) && reminder.Delay() is > 0 and var delay) SendIn(delay, reminder.Text);
         }
-        if (SpinUtility.GetRemainingFreeSpinAdsDuration() is > 0 and var spin) SendIn(spin, "reminder.spin");
     }
 
     /// <summary>Who has been away so long gets a gift; one that is due already waits until it is taken.</summary>

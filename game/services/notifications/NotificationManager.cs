@@ -1,6 +1,6 @@
 using System.Text.Json;
 using JxCore;
-using Velvet.Activities;
+using Velvet.Home;
 using Velvet.HomeMap;
 
 namespace Velvet.Services;
@@ -166,8 +166,8 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
         return [(int)(now.Date.AddDays(now.Hour < Lunch.Hours ? 0 : 1) + Lunch - now).TotalSeconds];
     }
 
-    private static IEnumerable<int> UntilActivitiesEnd() => ActivityManager.Instance is { } activities
-        ? activities.Controllers.Values.Select(static running => (int)(running.GetUserModel().timeLeft - WarningOfEnd)).Where(static delay => delay > 0) : [];
+    private static IEnumerable<int> UntilActivitiesEnd() =>
+        ActivityFace.All.Select(static face => (int)(face.Remaining - WarningOfEnd)).Where(static delay => delay > 0);
 
     /// <summary>A reason to call, with one of its texts.</summary>
     private sealed record Call(int Id, [property: NamesText] string[] Texts, Func<IEnumerable<int>> GetNotificationDelaySec);

@@ -1,4 +1,3 @@
-using Velvet.Activities;
 using Velvet.Assets;
 
 namespace Velvet.Services;
@@ -107,8 +106,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     }
 
     /// <summary>The runs of now. This server goes by the calendar of the game.</summary>
-    private static IEnumerable<JxJSONObject> Runs() =>
-        UserModel.Current is { } user && ActivityCalendar.RunAt(TimeUtil.GetNow(), run => run.IsOpenTo(user)) is { } run ? [run.SerializeToJson()] : [];
+    internal static Func<IEnumerable<JxJSONObject>> Runs { private get; set; } = static () => [];
 
     private static JxJSONObject GetRuns(JxJSONObject request)
     {

@@ -57,7 +57,10 @@ public sealed partial class PopupPiggyBank : SellingPopup
         if (canSmash) StartRoutine(CountDown());
     }
 
-    public void PressPlayButton() => NextLevel.Offer();
+    /// <summary>Sends the player on to the next level.</summary>
+    internal static Action? Play { private get; set; }
+
+    public void PressPlayButton() => Play?.Invoke();
 
     public void PressBuyButton()
     {

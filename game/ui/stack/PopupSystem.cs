@@ -30,6 +30,8 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
 
     public bool IsShowingPopup() => popupInfoStack.Count > 0;
 
+    public bool IsOpen(PopupType type) => popupInfoStack.Any(info => info.instance.type == type);
+
     public bool IsOnTop(PopupBase popup) => popupInfoStack.TryPeek(out var top) && top.instance == popup;
 
     public PopupBase? Open(PopupOpenBuilder builder)
