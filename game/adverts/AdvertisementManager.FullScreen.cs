@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Measuring;
 using Velvet.Sessions;
-using Velvet.Shop;
 using Yq;
 using Yq.Tracker;
 using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;

@@ -1,6 +1,5 @@
 using Velvet.Activities;
 using Velvet.Assets;
-using Velvet.Developer;
 using Velvet.Sessions;
 
 namespace Velvet.GridCore;
