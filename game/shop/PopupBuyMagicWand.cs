@@ -73,9 +73,5 @@ public sealed partial class PopupBuyMagicWand : CardPopup
         return hammers;
     }
 
-    private PopupReward? ShowGift(Pack hammers)
-    {
-        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, PlayerData.current!.gemCount);
-        return PopupReward.OpenFor(this, hammers, Prop);
-    }
+    private PopupReward? ShowGift(Pack hammers) => PopupReward.OpenFor(this, hammers, Prop);
 }

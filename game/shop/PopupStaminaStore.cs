@@ -82,7 +82,6 @@ public sealed partial class PopupStaminaStore : CardPopup
     private void Finish(PlayerData player, int livesBefore, List<RectTransform> hearts)
     {
         AudioManager.Play_SFX(AudioClipId.Purchased);
-        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
         EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.StaminaChange, null);
         StartRoutine(Fill(livesBefore, player.stamina.count, hearts));
     }

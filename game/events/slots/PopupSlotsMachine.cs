@@ -61,7 +61,6 @@ public sealed partial class PopupSlotsMachine : PopupBase
             PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
             return;
         }
-        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, PlayerData.current!.gemCount);
         isSpinning = true;
         BtnSpin.CanBeUsed = false;
         StartRoutine(DoSpin(results));

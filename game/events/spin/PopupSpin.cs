@@ -78,11 +78,7 @@ public sealed partial class PopupSpin : PopupBase
     {
         if (spinning || PlayerData.current is not { } player) return;
         if (player.gemCount < spinGemCost) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
-        else if (SpinUtility.TurnFor(spinGemCost) is { } prize)
-        {
-            EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
-            Spin(prize);
-        }
+        else if (SpinUtility.TurnFor(spinGemCost) is { } prize) Spin(prize);
     }
 
     public void ButtonSpinAds()

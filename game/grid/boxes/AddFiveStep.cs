@@ -44,7 +44,6 @@ public sealed partial class AddFiveStep : HangingPanel
         }
         if (IsDiscounted) player.nextDiscountOutOfMoveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddDays(1));
         player.Receive(RewardType.CurrencyGem, -price, "more-moves");
-        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
         Take();
     }
 

@@ -118,7 +118,6 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
         // Granted and paid in one save.
         player.match3Data.AddHeadStartBooster(type, 1);
         player.AddGem(-BoosterPrice, "start-booster");
-        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
         AudioManager.Play_SFX(AudioClipId.Purchased);
         return true;
     }

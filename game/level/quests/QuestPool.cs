@@ -17,7 +17,7 @@ public sealed partial class QuestPool : Singleton<QuestPool>
     /// <summary>Ten quests: one each of the first three groups, two of the next four and five of the rest.</summary>
     public List<Quest> BuildQuestList(List<int> groupIndices, List<int> poolIndices)
     {
-        int[] groups = [0, 1, 2, .. GetRandoms([3, 4, 5, 6], 2), .. GetRandoms([7, 8, 9, 10, 11, 12, 13], 5)];
+        int[] groups = [0, 1, 2, .. GetRandoms([3, 4, 5, 6], 2), .. GetRandoms(Enumerable.Range(7, questGroups.Count - 7), 5)];
         var quests = new List<Quest>();
         foreach (var group in groups)
         {
