@@ -54,10 +54,10 @@ public sealed class QuestLevelFinish : CountingQuest<QuestLevelFinishConfig>
     public override void Open() => GlobalEventObserver.FinishLevelEvent += OnFinish;
     public override void Close() => GlobalEventObserver.FinishLevelEvent -= OnFinish;
 
-    /// <summary>The other end of a level breaks a streak, also one that was long enough.</summary>
+    /// <summary>The other end of a level breaks a streak that was not long enough yet.</summary>
     private void OnFinish(bool result, int remainingMove)
     {
-        if (config is null) return;
+        if (config is null || IsCompleted()) return;
         if (result != config.finishState is FinishState.Win) currentCount = config.withStreak ? 0 : currentCount;
         else if (!result || remainingMove >= config.targetRemainingMove) Add(1);
     }

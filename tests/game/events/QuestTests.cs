@@ -58,14 +58,15 @@ public sealed class QuestTests : SaveTest
     }
 
     [Fact]
-    public void AStreakEndsWithALossAndASpentCoinIsNoEarnedOne()
+    public void ALossEndsAStreakThatIsNotWholeAndASpentCoinIsNoEarnedOne()
     {
-        var streak = Begin(new QuestLevelFinishConfig { targetCount = 2, withStreak = true });
+        var streak = Begin(new QuestLevelFinishConfig { targetCount = 3, withStreak = true });
+        var whole = Begin(new QuestLevelFinishConfig { targetCount = 2, withStreak = true });
         var early = Begin(new QuestLevelFinishConfig { targetCount = 2, targetRemainingMove = 5 });
         var spent = Begin(new QuestCoinChangeConfig { targetCount = 100 });
         foreach (var (won, moves) in new[] { (true, 5), (true, 4), (false, 0), (true, 9) }) GlobalEventObserver.InvokeFinishLevelEvent(won, moves);
         foreach (var change in new[] { 50, -40, -90, -10 }) GlobalEventObserver.InvokeChangeCoinEvent(change);
-        Assert.Equal((1, 2, 130), (streak.Count, early.Count, spent.Count));
+        Assert.Equal((1, 2, 2, 130), (streak.Count, whole.Count, early.Count, spent.Count));
     }
 
     [Fact]
