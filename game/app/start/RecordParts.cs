@@ -61,6 +61,7 @@ internal static class RecordParts
     {
         UserModel.Parts = [UserModel.ServerPart, UserModel.OwnPart, Level, Birds, UserModel.MapPart, Achievements, UserModel.FriendsPart, Mail, Server];
         UserModel.BringUpToDate = UserRecordMigration.UpdateJson;
-        Model.LivingParts = [QuestData.Part, RewardOnlineBonusUtility.TimePlayed];
+        // What a new day pays counts for quests, so these are written down last.
+        Model.LivingParts = [RewardOnlineBonusUtility.TimePlayed, QuestData.Part];
     }
 }

@@ -89,19 +89,42 @@ public static class RewardOnlineBonusUtility
         return present.Credit(player, times);
     }
 
-    /// <summary>The minutes since midnight belong to the new day already.</summary>
     private static void BeginDay(PlayerData player)
     {
         var now = DateTimeUtility.GetNow();
         if (NotedMoment.Latest(ref player.onlineDay).Date == now.Date) return;
-        // Players of before have no such day: what they have played and taken stays.
-        if (player.onlineDay.Length > 0)
-        {
-            player.start = MathF.Min((float)now.TimeOfDay.TotalSeconds - Clock.UnscaledNow, 0);
-            player.currentReward_Pack = 0;
-            Mark(player, 0);
-        }
+        var ended = player.onlineDay;
         player.onlineDay = DateTimeUtility.ToText(now.Date);
+        // Players of before have no such day: what they have played and taken stays.
+        if (ended.Length > 0) EndDay(player, ended, now);
+    }
+
+    /// <summary>Pays what the day has left, in whichever save comes next. The minutes since midnight belong to the new day already.</summary>
+    private static void EndDay(PlayerData player, string day, DateTime now)
+    {
+        var left = LeftOf(player, day, now);
+        player.start = MathF.Min((float)now.TimeOfDay.TotalSeconds - Clock.UnscaledNow, 0);
+        player.currentReward_Pack = 0;
+        Mark(player, 0);
+        foreach (var present in left) present.Credit(player);
+        if (left.Count > 0) TellCounters(player);
+    }
+
+    /// <summary>The presents whose time was reached before midnight, and which nobody has taken. One that a popup has shown waits there.</summary>
+    private static List<Pack> LeftOf(PlayerData player, string day, DateTime now)
+    {
+        var date = DateTimeUtility.Get(day).Date;
+        if (NotedMoment.Latest(ref player.ReceiveRewardOnline).Date == date) return [];
+        var sinceMidnight = (float)(now - date.AddDays(1)).TotalSeconds;
+        var reached = (int)((player.start + MathF.Max(Clock.UnscaledNow - sinceMidnight, 0)) / Interval);
+        var isShown = Array.Exists(player.deals, deal => deal.kind == Source && deal.day == day);
+        return [.. Packs.Take(reached).Skip(player.currentReward_Pack + (isShown ? 1 : 0))];
+    }
+
+    private static void TellCounters(PlayerData player)
+    {
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.CoinChange, player.cointCount);
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
     }
 
     /// <summary>Notes how many of the day's presents are taken: the first mark goes out with the last of them.</summary>

@@ -28,9 +28,8 @@ public sealed class MidnightTests : SaveTest
         WallClock.Set(Before);
         Start();
         Player.match3Data.level = 12;
-        // One of today's presents for time played is taken, and the next one is there; so is the wheel's first turn.
         _ = RewardOnlineBonusUtility.Online;
-        (Player.start, Player.currentReward_Pack) = (1300, 1);
+        Player.start = 1300;
     }
 
     public static TheoryData<string> Names => new(Cases.Keys);
@@ -44,8 +43,7 @@ public sealed class MidnightTests : SaveTest
     {
         var given = Cases[name];
         (Player.freeSpinCount, Player.lastSpinTime) = (1, given.Turns == 0 ? "" : DateTimeUtility.ToText(Before));
-        var popup = PopupSystem.GetOpenBuilder().SetType(given.Popup).Open()!;
-        Steps(90);
+        var popup = Open(given.Popup);
         var before = Belongings;
         adverts.Delay = 1;
         if (given.IsAdvert) given.Press(popup);
@@ -66,8 +64,7 @@ public sealed class MidnightTests : SaveTest
     [InlineData(PopupType.PopupRewardOline, 200)]
     public void WhatAnAdvertWouldHaveDoubledIsStillThereWhenTheGameEndsInIt(PopupType type, int coins)
     {
-        var popup = (PresentPopup)PopupSystem.GetOpenBuilder().SetType(type).Open()!;
-        Steps(90);
+        var popup = (PresentPopup)Open(type);
         popup.X2BonusPressed();
         Restart();
         WallClock.Set(After);
@@ -77,6 +74,15 @@ public sealed class MidnightTests : SaveTest
         Steps(90);
         popup.ClaimButtonPressed();
         Assert.Equal(before + coins, Player.cointCount);
+    }
+
+    /// <summary>The second present for time played waits for its own window alone: it would come with the new day, too.</summary>
+    private static PopupBase Open(PopupType type)
+    {
+        Player.currentReward_Pack = type is PopupType.PopupRewardOline ? 1 : 2;
+        var popup = PopupSystem.GetOpenBuilder().SetType(type).Open()!;
+        Steps(90);
+        return popup;
     }
 
     private static bool IsNewDayOfTime() => RewardOnlineBonusUtility.GetCurrentPack() == 0 && RewardOnlineBonusUtility.Online is > 0 and < 30;

@@ -46,5 +46,34 @@ public sealed class TimePlayedTests : SaveTest
         Assert.Equal(100, Take(1)!.Rewards[0].Count);
     }
 
+    /// <summary>Whether the game runs through midnight or starts after it, and whether or not a window has shown the next one: that one waits there.</summary>
+    [Theory]
+    [InlineData(1, 1900, false, true, 200 + 300)]
+    [InlineData(1, 1900, false, false, 200 + 300)]
+    [InlineData(1, 1900, true, true, 300)]
+    [InlineData(0, 599, false, true, 0)]
+    [InlineData(5, 9000, false, false, 5)]
+    [InlineData(6, 9000, false, true, 0)]
+    public void WhatWasReachedBeforeMidnightIsPaidWithTheNewDay(int taken, int played, bool isShown, bool goesOn, int paid)
+    {
+        _ = RewardOnlineBonusUtility.Online;
+        Player.start = 4000;
+        for (var i = 0; i < taken; i++) Take(1);
+        Player.start = played;
+        var shown = isShown ? RewardOnlineBonusUtility.Note() : null;
+        var before = Player.cointCount + Player.gemCount;
+        Model.Instance.Save();
+        if (!goesOn)
+        {
+            Restart();
+            Model.Instance.Load();
+        }
+        WallClock.Set(Noon.Date.AddDays(1).AddMinutes(5));
+        for (var i = 0; i < 2; i++) Model.Instance.Save();
+        Assert.Equal(before + paid, Player.cointCount + Player.gemCount);
+        if (isShown) Assert.Equal(200, Deals.CarryOut(shown!)!.Rewards[0].Count);
+        Assert.Null(Take(1));
+    }
+
     private static Pack? Take(int times) => RewardOnlineBonusUtility.Note() is { } present ? Deals.CarryOut(present, times) : null;
 }
