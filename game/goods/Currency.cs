@@ -5,6 +5,9 @@ public sealed class Currency
 {
     public CurrencyType type = CurrencyType.Coin;
     public int value;
+
+    /// <summary>A variant has to be paid for apart, unless it comes with its piece.</summary>
+    public bool IsExtra => type is CurrencyType.Gem or CurrencyType.Ads;
 }
 
 /// <summary>What is paid with. The numbers stand in stored tables.</summary>

@@ -126,6 +126,7 @@ public sealed partial class DressupController
         if (selectedItem != item) return;
         selectedItem = null;
         Track(Feature_DRESSUP_TRACKING.TRACKING_TYPE._apply, item, index, item.variant!.cost[index]);
+        var isBought = item.IsForSale(index);
         item.primary.UnlockVariant(index);
         item.SetVariant(index);
         AudioManager.Play_SFX(AudioClipId.ItemApply);
@@ -138,6 +139,7 @@ public sealed partial class DressupController
             UnlockItem(item, gems);
             return;
         }
+        if (isBought) GlobalEventObserver.InvokeDressupUnlockEvent();
         Model.Instance.UpdatePlayerDressupData();
         if (gems > 0) PlayerData.current?.AddGem(-gems, "dressup");
         else Model.Instance.Save();

@@ -202,6 +202,7 @@ public sealed partial class DressupController : Component
         item.primary.Unlock();
         FXFlies.Leave();
         Model.Instance.playCharacterData.unlockedItemCount++;
+        GlobalEventObserver.InvokeDressupUnlockEvent();
         Model.Instance.UpdatePlayerDressupData();
         if (gems > 0) PlayerData.current?.Earn(-item.primary.costToUnlock.value, -gems, "dressup");
         else PlayerData.current?.AddCoin(-item.primary.costToUnlock.value, "dressup");

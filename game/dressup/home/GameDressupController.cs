@@ -173,7 +173,6 @@ public sealed partial class GameDressupController : Component
     {
         // Whatever a guide wanted to show, the player has found the way.
         tutorialController.SkipTutorial();
-        GlobalEventObserver.InvokeDressupUnlockEvent();
         if (dressupController.IsAllItemUnlock) dialogueController.FinishEvent = CelebrateChapter;
         else dialogueController.FinishEvent = IsFirstChapter && dressupController.OwnedCount == 1 ? tutorialController.ScheduleFirstTime_Play : null;
         dialogueController.view.Look = dressupController.LookWith(null);

@@ -45,6 +45,7 @@ public sealed class QuestDecor : CountingQuest<QuestDecorConfig>
 
 public sealed class QuestDecorConfig : QuestConfigIntTarget
 {
+    public override bool IsPossible => PlayerData.current?.dressupData.HasLooksLeft(targetCount) is true;
     public override string Description => "task_dressup";
     public override Quest CreateQuestInstance() => new QuestDecor { config = this };
 }
@@ -85,6 +86,9 @@ public sealed class QuestUseHeadStartBooster : CountingQuest<QuestUseHeadStartBo
 public sealed class QuestUseHeadStartBoosterConfig : QuestConfigIntTarget
 {
     public HeadStartBoosterType[] boosterTypes { get; init; } = [];
+
+    public override bool IsPossible =>
+        Array.Exists(boosterTypes, static type => Math.Max(PlayerData.GetLevel(), QuestUtility.levelUnlock) >= BoosterUtility.GetHeadStartUnlockLevel((int)type));
 
     public override string Description => boosterTypes switch
     {

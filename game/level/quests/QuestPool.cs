@@ -14,14 +14,14 @@ public sealed partial class QuestPool : Singleton<QuestPool>
 
     public QuestConfig? GetQuestConfig(string name) => dict.GetValueOrDefault(name);
 
-    /// <summary>Ten quests: one each of the first three groups, two of the next four and five of the rest.</summary>
+    /// <summary>Ten quests: one each of the first three groups, two of the next four and five of the rest. What cannot be done is left out.</summary>
     public List<Quest> BuildQuestList(List<int> groupIndices, List<int> poolIndices)
     {
-        int[] groups = [0, 1, 2, .. GetRandoms([3, 4, 5, 6], 2), .. GetRandoms(Enumerable.Range(7, questGroups.Count - 7), 5)];
+        int[] groups = [0, 1, 2, .. GetRandoms(Possible([3, 4, 5, 6]), 2), .. GetRandoms(Possible(Enumerable.Range(7, questGroups.Count - 7)), 5)];
         var quests = new List<Quest>();
         foreach (var group in groups)
         {
-            var index = JxRandom.Next(questGroups[group].Length);
+            var index = GetRandoms(PossibleIn(group), 1)[0];
             quests.Add(questGroups[group][index].CreateQuestInstance());
             groupIndices.Add(index);
             poolIndices.Add(group);
@@ -29,13 +29,19 @@ public sealed partial class QuestPool : Singleton<QuestPool>
         return quests;
     }
 
-    /// <summary>The next quest of a group.</summary>
+    /// <summary>The next quest of a group that can be done.</summary>
     public Quest GetNewQuest(int poolIndex, ref int groupIndex)
     {
-        var group = questGroups[Math.Clamp(poolIndex, 0, questGroups.Count - 1)];
-        groupIndex = (groupIndex + 1) % group.Length;
-        return group[groupIndex].CreateQuestInstance();
+        var (after, possible) = (groupIndex, PossibleIn(poolIndex));
+        groupIndex = possible.FirstOrDefault(index => index > after, possible[0]);
+        return GroupAt(poolIndex)[groupIndex].CreateQuestInstance();
     }
+
+    /// <summary>A group has something else that can be done.</summary>
+    public bool HasOther(int poolIndex, int groupIndex) => PossibleIn(poolIndex).Exists(index => index != groupIndex);
+
+    /// <summary>Any group that can be done and is not on a list yet.</summary>
+    public int GetGroupBeside(IEnumerable<int> poolIndices) => GetRandoms(Possible(Enumerable.Range(0, questGroups.Count).Except(poolIndices)), 1)[0];
 
     /// <summary>Some of a list, each only once, in any order.</summary>
     public static List<T> GetRandoms<T>(IEnumerable<T> inList, int count)
@@ -49,4 +55,10 @@ public sealed partial class QuestPool : Singleton<QuestPool>
         }
         return drawn;
     }
+
+    private QuestConfig[] GroupAt(int poolIndex) => questGroups[Math.Clamp(poolIndex, 0, questGroups.Count - 1)];
+    private IEnumerable<int> Possible(IEnumerable<int> groups) => groups.Where(group => Array.Exists(questGroups[group], static config => config.IsPossible));
+
+    /// <summary>Which quests of a group can be done.</summary>
+    private List<int> PossibleIn(int poolIndex) => [.. GroupAt(poolIndex).Index().Where(static config => config.Item.IsPossible).Select(static config => config.Index)];
 }

@@ -75,14 +75,15 @@ public static class QuestUtility
         return gems;
     }
 
-    /// <summary>Another quest of its group takes its place.</summary>
+    /// <summary>Another quest of its group takes its place, or one of another group when its own has no other that can be done.</summary>
     public static void Replace(int index)
     {
         if (Data.allQuest[index].IsCompleted()) return;
         Data.allQuest[index].Close();
-        var groupIndex = Data.groupIndices[index];
-        var quest = QuestPool.Instance.GetNewQuest(Data.poolIndices[index], ref groupIndex);
-        (Data.allQuest[index], Data.groupIndices[index]) = (quest, groupIndex);
+        var (poolIndex, groupIndex) = (Data.poolIndices[index], Data.groupIndices[index]);
+        if (!QuestPool.Instance.HasOther(poolIndex, groupIndex)) (poolIndex, groupIndex) = (QuestPool.Instance.GetGroupBeside(Data.poolIndices), -1);
+        var quest = QuestPool.Instance.GetNewQuest(poolIndex, ref groupIndex);
+        (Data.allQuest[index], Data.poolIndices[index], Data.groupIndices[index]) = (quest, poolIndex, groupIndex);
         quest.Open();
         Model.Instance.Save();
     }

@@ -11,6 +11,10 @@ public sealed class ChapterData
 
     /// <summary>What can be bought, in order.</summary>
     public TaskData[] taskData = [];
+
+    /// <summary>None when there is no such file.</summary>
+    public static ChapterData? Load(ChapterDataTable chapter) =>
+        Resources.Load<TextAsset>(chapter.dressupConfig) is { } file ? PlainJson.Read<ChapterData>(file.Text) : null;
 }
 
 /// <summary>Something to buy in a chapter. Its type tells which one of the last four parts counts.</summary>

@@ -11,7 +11,7 @@ public sealed partial class ChapterView
     /// <summary>The chapter as its file describes it; none when there is no such file.</summary>
     public static ChapterView? Load(ChapterDataTable chapter)
     {
-        if (Resources.Load<TextAsset>(chapter.dressupConfig) is not { } file || PlainJson.Read<ChapterData>(file.Text) is not { } data) return null;
+        if (ChapterData.Load(chapter) is not { } data) return null;
         var view = new ChapterView();
         view.Deserialize(data);
         return view;

@@ -32,7 +32,7 @@ public sealed class TaskView
     public bool IsUnlocked() => primary.unlocked;
 
     /// <summary>A variant that has to be paid for and is not.</summary>
-    public bool IsForSale(int idx) => variant!.cost[idx].type is CurrencyType.Gem or CurrencyType.Ads && !primary.IsVariantUnlocked(idx);
+    public bool IsForSale(int idx) => variant!.cost[idx].IsExtra && !primary.IsVariantUnlocked(idx);
 }
 
 public sealed class TaskEffect

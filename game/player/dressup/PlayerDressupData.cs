@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Velvet.Players;
 
 /// <summary>How far the player has come with the characters, their chapters and their clothes.</summary>
-public sealed class PlayerDressupData
+public sealed partial class PlayerDressupData
 {
     /// <summary>The character in play.</summary>
     public string currentId = "";
@@ -67,8 +67,7 @@ public sealed class PlayerDressupData
     {
         character.currentId = chapter.id;
         if (Array.Exists(character.chapters, known => known.id == chapter.id)) return;
-        var skins = Resources.Load<TextAsset>(chapter.dressupConfig) is { } text ? PlainJson.Read<ChapterData>(text.Text)?.defaultSkin : null;
-        character.chapters = [.. character.chapters, NewChapter(chapter.id, skins ?? [])];
+        character.chapters = [.. character.chapters, NewChapter(chapter.id, ChapterData.Load(chapter)?.defaultSkin ?? [])];
     }
 
     private void Open(CharacterData following)

@@ -183,6 +183,28 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
+    public void AQuestCountsNewPiecesAndVariantsThatArePaidForButNoChange()
+    {
+        var looks = 0;
+        GlobalEventObserver.DressupUnlockEvent += () => looks++;
+        (Player.cointCount, Player.gemCount) = (10000, 100);
+        foreach (var item in new[] { "config_coido", "config_tam", "config_theduc", "config_toc" }) Buy(item);
+        home.variantSelectView.applyButton.Clicked.Call();
+        Assert.Equal(4, looks);
+        EndTalk();
+        foreach (var (variant, count) in new[] { (2, 5), (0, 5), (2, 5) })
+        {
+            home.OnItemTouched(Model.Instance.playCharacterData.GetItemData("config_toc")!);
+            Steps(30);
+            home.variantSelectView.SelectVariant(variant);
+            Steps(2);
+            (home.variantSelectView.specialButton.Item.Active ? home.variantSelectView.specialButton : home.variantSelectView.applyButton).Clicked.Call();
+            Steps(60);
+            Assert.Equal(count, looks);
+        }
+    }
+
+    [Fact]
     public void QuickTouchesEndNoLineThatHasNotBegun()
     {
         var talk = World.First<DialogueController>()!;

@@ -96,6 +96,54 @@ public sealed class QuestTests : SaveTest
         Assert.Null(QuestUtility.OpenChest(2));
     }
 
+    /// <summary>Who has all clothes but one variant, and does not know the rockets yet.</summary>
+    [Fact]
+    public void WhatCannotBeDoneIsNeitherDrawnNorComesForAnother()
+    {
+        var player = PlayerData.current!;
+        player.match3Data.level = 14;
+        OwnAllClothes(player.dressupData);
+        player.dressupData.GetChapterData()!.items[1].variantUnlockedBits = 0b011;
+        var drawn = new HashSet<string>();
+        for (var i = 0; i < 30; i++)
+        {
+            QuestUtility.BuildQuestList();
+            Assert.Equal(10, Names().Distinct().Count());
+            drawn.UnionWith(Names());
+        }
+        Assert.Equal(["dress-1"], drawn.Where(static name => name.StartsWith("dress", StringComparison.Ordinal) || name.StartsWith("take-rockets", StringComparison.Ordinal)));
+        player.dressupData.GetChapterData()!.items[1].variantUnlockedBits = 0b111;
+        QuestUtility.BuildQuestList();
+        (Data.poolIndices[8], Data.groupIndices[8], Data.poolIndices[9], Data.groupIndices[9]) = (9, 0, 12, 1);
+        foreach (var index in new[] { 8, 9 })
+        {
+            QuestUtility.Replace(index);
+            Assert.Equal(QuestPool.Instance.questGroups[Data.poolIndices[index]][Data.groupIndices[index]].Name, Names()[index]);
+        }
+        Assert.Equal((10, false), (Data.poolIndices.Distinct().Count(), Data.poolIndices.Contains(9) || Data.poolIndices.Contains(12)));
+    }
+
+    private static void OwnAllClothes(PlayerDressupData clothes)
+    {
+        clothes.characters =
+        [
+            .. CharacterDataTable.Instance!.data.Select(static character => new UnlockedCharacterData
+            {
+                id = character.id,
+                currentId = character.chapters[^1].id,
+                chapters =
+                [
+                    .. character.chapters.Select(static chapter => new UnlockedChapterData
+                    {
+                        id = chapter.id,
+                        items = [.. ChapterData.Load(chapter)!.taskData.Select(static piece => new UnlockedItemData { id = piece.primary.taskId, variantUnlockedBits = 0b111 })],
+                    }),
+                ],
+            }),
+        ];
+        clothes.currentId = clothes.characters[^1].id;
+    }
+
     private sealed class Playing : ILevelEngine
     {
         public IReadOnlyList<LevelGoal> Goals => [];

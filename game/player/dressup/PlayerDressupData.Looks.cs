@@ -1,0 +1,29 @@
+namespace Velvet.Players;
+
+/// <summary>What she can still get: pieces, and their variants that are paid for apart.</summary>
+public sealed partial class PlayerDressupData
+{
+    /// <summary>There are at least so many, in the chapter in play and in those to come.</summary>
+    public bool HasLooksLeft(int count)
+    {
+        foreach (var character in Table.data)
+        {
+            foreach (var chapter in character.chapters)
+            {
+                var reached = GetChapterData(character.id, chapter.id);
+                if (reached is null || reached == GetChapterData()) count -= CountLooksLeft(chapter, reached?.items ?? []);
+                if (count <= 0) return true;
+            }
+        }
+        return false;
+    }
+
+    private static int CountLooksLeft(ChapterDataTable chapter, UnlockedItemData[] bought) =>
+        ChapterData.Load(chapter)?.taskData.Sum(piece => CountLooksLeft(piece, Array.Find(bought, item => item.id == piece.primary.taskId))) ?? 0;
+
+    private static int CountLooksLeft(TaskData piece, UnlockedItemData? bought)
+    {
+        var variants = piece.taskType is TaskType.Variant ? piece.variant.cost : [];
+        return (bought is null ? 1 : 0) + variants.Index().Count(variant => variant.Item.IsExtra && ((bought?.variantUnlockedBits ?? 0) & 1 << variant.Index) == 0);
+    }
+}
