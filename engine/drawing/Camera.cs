@@ -83,8 +83,13 @@ public sealed class Camera : Component
         return new(Share(seen.X, Size * Aspect), Share(seen.Y, Size), seen.Z);
     }
 
-    /// <summary>Draws once now into the target.</summary>
-    public void Render() => Gpu.Painter?.DrawInto(this);
+    /// <summary>Draws a still into the target, now.</summary>
+    public void Render()
+    {
+        CanvasPainter.IsStill = true;
+        Gpu.Painter?.DrawInto(this);
+        CanvasPainter.IsStill = false;
+    }
 
     protected internal override void OnEnabled() => On.Add(this);
 

@@ -27,7 +27,7 @@ public sealed class FadeGroup : Component
     /// <summary>Groups above this one have no effect on it and what stands below.</summary>
     public bool IgnoresGroupsAbove { get; set; }
 
-    /// <summary>Blurred views do not show what stands below it, such as buttons that are about to leave.</summary>
+    /// <summary>Stills and blurred views do not show what stands below it, such as buttons that are about to leave.</summary>
     public bool IsLeftOutOfStills { get; set; }
 
     protected internal override void OnEnabled()

@@ -18,6 +18,9 @@ public static class HomeScene
     internal static Func<int> PayableThings { get; set; } = static () => 0;
     internal static Action? ShowThings { get; set; }
 
+    /// <summary>Keeps a picture of the place that the player leaves for a level.</summary>
+    internal static Action? PictureOfPlace { get; set; }
+
     public static bool IsMap { get; private set; }
 
     public static void GoToMap() => Go(isMap: true);
@@ -31,6 +34,12 @@ public static class HomeScene
     {
         IsMap = isMap;
         BuildFace?.Invoke();
+    }
+
+    /// <summary>The player goes into a level.</summary>
+    internal static void Leave()
+    {
+        if (LoadSceneUtility.CurrentSceneName == LoadSceneUtility.HomeSceneName) PictureOfPlace?.Invoke();
     }
 
     private static void Go(bool isMap)

@@ -21,9 +21,11 @@ public static class BoardStage
     private static void BuildScene(int level, Stage? trial)
     {
         Ui.SceneSetup.AddCamera(new() { Size = ViewSize });
+        var theatre = new SpriteRenderer { Sprite = Resources.Picture("stage/level"), Height = 2 * ViewSize, Color = Color.Hex("D4CCD8"), SortingOrder = -10 };
         _ = new SceneObject("Theatre", new Transform { LocalPosition = new(0, 0, 10) })
         {
-            new SpriteRenderer { Sprite = Resources.Picture("stage/level"), Height = 2 * ViewSize, Color = Color.Hex("D4CCD8"), SortingOrder = -10 },
+            theatre,
+            new LevelBgAdapter { bgRenderer = theatre, Tint = Color.Hex("CCCCCC") },
         };
         Build(level, trial);
     }

@@ -13,6 +13,7 @@ public sealed class HomeRoom : Part
     private readonly SoftPicture haze = new("Haze", new RectTransform().Fill());
     private readonly FadeGroup hazeFade = new() { Alpha = 0 };
     private readonly Button cat = new();
+    private readonly FadeGroup heroineGroup = new(), fliesGroup = new();
     private HomePlace place = null!;
 
     public HomeRoom(string name) : base(name, At(0, 0, Screen.Width, Screen.Height))
@@ -28,6 +29,8 @@ public sealed class HomeRoom : Part
         Add(Heroine);
         Flies = Flies.AddTo(Item, Heroine.Rect.AnchoredPosition.X, HeadHeight);
         Flies.Owner.Active = false;
+        Heroine.Add(heroineGroup);
+        Flies.Owner.Add(fliesGroup);
         Show(walls.Picture);
     }
 
@@ -54,6 +57,9 @@ public sealed class HomeRoom : Part
     /// <summary>Pressed wherever she stands.</summary>
     public Button Visit { get; } = new();
     public Flies Flies { get; }
+
+    /// <summary>She and her flies, who are no part of the place.</summary>
+    public IReadOnlyList<FadeGroup> Guests => [heroineGroup, fliesGroup];
 
     /// <summary>Goes where the chapter plays.</summary>
     public void Show(ChapterView chapter) => Show(chapter.backgroundImage ?? Resources.Picture(HomePlace.Attic));

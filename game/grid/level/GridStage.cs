@@ -57,15 +57,14 @@ public static class GridStage
     }
 
     /// <summary>Behind a board lies the place from where its level is played.</summary>
-    private static SceneObject NewBackdrop(LevelModel level) => new("Backdrop", new Transform { LocalPosition = new(0, BelowMiddle, 10) })
+    private static SceneObject NewBackdrop(LevelModel level)
     {
-        new SpriteRenderer
-        {
-            Sprite = Resources.Picture(level.id >= GameConfig.FirstSideLevel ? "stage/beach" : "stage/hill"),
-            Height = 2 * ViewSize,
-            SortingOrder = -10,
-        },
-    };
+        var isBeach = level.id >= GameConfig.FirstSideLevel;
+        var picture = new SpriteRenderer { Sprite = Resources.Picture(isBeach ? "stage/beach" : "stage/hill"), Height = 2 * ViewSize, SortingOrder = -10 };
+        var backdrop = new SceneObject("Backdrop", new Transform { LocalPosition = new(0, BelowMiddle, 10) }) { picture };
+        if (!isBeach) backdrop.Add(new LevelBgCreater { BgAdapter = new() { bgRenderer = picture } });
+        return backdrop;
+    }
 
     private static void AddEffects(SceneObject board, SceneObject camera)
     {

@@ -9,6 +9,7 @@ public sealed partial class GameManager_N
     /// <summary>The one way into levels of the third board: it sees to their record, their boards and what has to lie ready for them.</summary>
     public void GotoLevelScene(int level, bool extraMoves)
     {
+        HomeScene.Leave();
         ExtraMoves = extraMoves;
         CurrLevelStatus = GetLevelStatus(level);
         LevelOrder.Ask(level);

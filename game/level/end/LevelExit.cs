@@ -73,6 +73,7 @@ internal static class LevelExit
             return;
         }
         if (GameManager_N.Instance is { } game) game.CurrLevelStatus = game.GetLevelStatus(PlayerData.GetLevel());
+        HomeScene.Leave();
         Load(LoadSceneUtility.Match3SceneName, started);
     }
 

@@ -44,7 +44,8 @@ public sealed partial class MapScreen
     {
         var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = OverMap });
         var hud = new SceneObject("Hud", new RectTransform().Fill());
-        var group = new FadeGroup();
+        var (group, over) = (new FadeGroup(), new FadeGroup());
+        screen.Add(over);
         hud.Add(group);
         screen.Add(hud);
         // Hands point at the middle of it.
@@ -77,7 +78,7 @@ public sealed partial class MapScreen
         SkipButton.AddTo(screen);
         screen.Add(NewRing());
         screen.Add(new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() });
-        var shown = new MapScreen { Map = map, Ground = ground, Screen = screen, Hud = group, Camera = camera, Tasks = flow, Main = play };
+        var shown = new MapScreen { Map = map, Ground = ground, Screen = screen, Hud = group, Over = over, Camera = camera, Tasks = flow, Main = play };
         _ = new SceneObject("Map") { shown, flow, new MapGreetings { Map = shown } };
     }
 

@@ -32,6 +32,9 @@ public sealed partial class MapScreen : Component
 
     /// <summary>Buttons and bubble, which make room for what the map shows.</summary>
     public required FadeGroup Hud { get; init; }
+
+    /// <summary>All that lies over the map.</summary>
+    public required FadeGroup Over { get; init; }
     public required MapCamera Camera { get; init; }
     public required TaskFlow Tasks { get; init; }
     public required MapMain Main { get; init; }

@@ -19,18 +19,23 @@ public static class ChipStage
         var camera = SceneSetup.AddCamera(new() { Size = 586 });
         camera.Transform.LocalPosition = camera.Transform.LocalPosition.WithY(ViewHeight);
         camera.Add(new GameCameraSetup { Backdrop = shopWindow });
-        _ = new SceneObject("Shop window", new Transform { LocalPosition = new(0, ViewHeight, 10) })
+        var shelves = new SceneObject("Shelves")
         {
-            shopWindow,
             NewCake("pieces/croissant", -292, 120),
             NewCake("pieces/cupcake", -188, 100),
             NewCake("pieces/donut", 196, 96),
             NewCake("pieces/cake-slice", 290, 116),
-            // The shelves behind the tray lie in its shadow.
+            // What stands behind the tray lies in its shadow.
             new SceneObject("Shadow", new Transform { LocalPosition = new(0, 40, 0), LocalScale = new(1.1f, 1, 1) })
             {
                 new SpriteRenderer { Sprite = Resources.Picture("effects/glow"), Height = 1900, Color = Color.Hex("4A1238A0"), SortingOrder = -99 },
             },
+        };
+        _ = new SceneObject("Shop window", new Transform { LocalPosition = new(0, ViewHeight, 10) })
+        {
+            shopWindow,
+            new LevelBgAdapter { bgRenderer = shopWindow, Tint = Color.Hex("CCCCCC"), OnPainting = shelves },
+            shelves,
             new SceneObject("Shade") { shade },
         };
         var firstSight = new FirstSight { Board = "chips" };
