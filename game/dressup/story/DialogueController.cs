@@ -64,7 +64,7 @@ public sealed partial class DialogueController : StoryPlayer
         foreach (var (_, person) in present.Values) person.IsListening = person != speaker;
         speaker.IsTalking = true;
         var isLeft = item.side is not DialogSide.Right;
-        NamePlate.Rect.AnchoredPosition = new(isLeft ? -260 : 260, NamePlate.Rect.AnchoredPosition.Y);
+        NamePlate.Rect.AnchoredPosition = new(isLeft ? -236 : 236, NamePlate.Rect.AnchoredPosition.Y);
         NamePlate.Label.Text = Line(item.characterName);
         // Whoever comes in speaks when they stand there.
         Card.Item.Active = NamePlate.Item.Active = isThere;

@@ -50,7 +50,7 @@ public sealed partial class StoryManager
             Stage = stage,
             Persons = new("Persons", new RectTransform().Fill()),
             Card = new("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 302, 992, 384)) { text },
-            NamePlate = new("Name", Pinned(Alignment.LowerCenter, 260, 626, 400, 122)),
+            NamePlate = new("Name", Pinned(Alignment.LowerCenter, 236, 626, 500, 122)),
             Text = text.Label,
         };
         NewPlace(stage, "Dialogue", player).Add(player.Persons);
