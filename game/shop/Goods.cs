@@ -1,4 +1,3 @@
-using System.Globalization;
 using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
@@ -86,7 +85,7 @@ internal sealed record Goods(
             "Amount",
             new TextLook(true, AmountSize, Color.White) { Lip = 5, LipColor = Palette.Plum },
             Pinned(Alignment.LowerCenter, 0, AmountHeight - 50, Size.X - 20, 100),
-            first.Count.ToString("#,0", CultureInfo.InvariantCulture)));
+            StringUtil.FormatNum(first.Count)));
         if (extras.Count > 0) offer.Add(Extras(extras));
         offer.Add(plate);
         return offer;

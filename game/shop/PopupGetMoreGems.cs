@@ -46,7 +46,7 @@ public sealed class PopupGetMoreGems : GemPopup
             "Amount",
             TextLook.Number with { Size = 76, Color = Palette.Berry },
             new RectTransform().Fill(left: 290, right: 340),
-            $"{product.pack.Rewards[0].Count:#,0}"));
+            StringUtil.FormatNum(product.pack.Rewards[0].Count)));
         row.Add(buy);
         return row;
     }

@@ -101,7 +101,7 @@ public sealed partial class ResourcesDownloadBox : PopupPanel
         progress = Math.Min(progress, 1);
         var megabytes = total / Megabyte;
         var groups = (int)Math.Ceiling(megabytes / GROUP_SIZE);
-        downloadSize.Text = string.Create(CultureInfo.InvariantCulture, $"{megabytes * progress:F1}/{megabytes:F1}M");
+        downloadSize.Text = string.Create(StringUtil.Numbers, $"{megabytes * progress:F1}/{megabytes:F1}M");
         downloadCount.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(groups * progress)}/{groups}");
         downloadProgress.Value = progress;
         var isRunning = AssetBundleManager.Instance is { isDownloadingMissingAssets: true };

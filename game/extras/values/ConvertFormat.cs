@@ -7,7 +7,7 @@ public static class ConvertFormat
 {
     public static readonly DateTime Epoch = DateTime.UnixEpoch;
 
-    public static string ConvertNumberToCurrency(int number) => number.ToString("#,0", CultureInfo.InvariantCulture);
+    public static string ConvertNumberToCurrency(int number) => number.ToString("#,0", StringUtil.Numbers);
     public static string ConvertTimToMS(int sec) => $"{sec / 60:D2}:{sec % 60:D2}";
     public static string ConvertTimeToHMS(int sec) => $"{sec / 3600:D2}:{sec % 3600 / 60:D2}:{sec % 60:D2}";
 

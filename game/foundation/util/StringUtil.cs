@@ -7,6 +7,11 @@ public static class StringUtil
 {
     private const int MostDigits = 10;
 
+    static StringUtil() => World.OnReset(static () => Numbers = NumberFormatInfo.InvariantInfo);
+
+    /// <summary>The signs with which the player's language writes numbers.</summary>
+    public static NumberFormatInfo Numbers { get; set; } = NumberFormatInfo.InvariantInfo;
+
     /// <summary>The whole number that a text holds, or the default.</summary>
     public static int TryParseString(string? value, int def) =>
         int.TryParse(value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : def;
@@ -20,9 +25,9 @@ public static class StringUtil
     public static string FormatNum(int num, int figureLimit)
     {
         if (num < 0 || figureLimit < 1) return $"{num}";
-        if (figureLimit >= MostDigits) return num.ToString("N0", CultureInfo.InvariantCulture);
+        if (figureLimit >= MostDigits) return num.ToString("N0", Numbers);
         var tooLarge = (int)Math.Pow(10, figureLimit);
-        return num < tooLarge ? num.ToString("N0", CultureInfo.InvariantCulture) : $"{tooLarge - 1}+";
+        return num < tooLarge ? num.ToString("N0", Numbers) : $"{tooLarge - 1}+";
     }
 
     /// <summary>The text, cut to a length with "..." at its end.</summary>

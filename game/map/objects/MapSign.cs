@@ -5,6 +5,8 @@ namespace Velvet.HomeMap;
 /// <summary>A thing that bears a name which the player has given. The name waits until the thing has stopped moving.</summary>
 public sealed class MapSign : MapEnviromentObject
 {
+    private static readonly string[] NameChanges = [UserModel.OBJECT_NAME_CHANGED, UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT];
+
     private MySkeletonAnimation? skeleton;
     private bool isAniming;
 
@@ -45,10 +47,13 @@ public sealed class MapSign : MapEnviromentObject
     protected override void OnCreate()
     {
         base.OnCreate();
-        EventManager.RegisterEvent(UserModel.OBJECT_NAME_CHANGED, UpdateNameView);
+        foreach (var change in NameChanges) EventManager.RegisterEvent(change, UpdateNameView);
     }
 
-    protected override void OnDestroyed() => EventManager.UnregisterEvent(UserModel.OBJECT_NAME_CHANGED, UpdateNameView);
+    protected override void OnDestroyed()
+    {
+        foreach (var change in NameChanges) EventManager.UnregisterEvent(change, UpdateNameView);
+    }
 
     private void Listen(MySkeletonAnimation? figure, bool on)
     {

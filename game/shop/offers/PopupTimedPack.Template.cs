@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Home;
@@ -106,7 +105,7 @@ public sealed partial class PopupTimedPack
             RewardSpriteTable.NewPicture("Picture", type, At(0, 16, 128, 128)),
         };
         var amount = new Sticker(
-            "Count", Color.White, 56, At(0, -66, 240, 80), type.IsCurrency() ? count.ToString("#,0", CultureInfo.InvariantCulture) : $"x{count}");
+            "Count", Color.White, 56, At(0, -66, 240, 80), type.IsCurrency() ? StringUtil.FormatNum(count) : $"x{count}");
         if (type.IsEndless()) amount.Key = RewardSpriteTable.TimeOf(count);
         disc.Add(amount);
         return disc;

@@ -70,6 +70,7 @@ public abstract class AmountPropertyView : PropertyView<int>
         onDelayComplete.Add(PlayArrivedAni);
         onDelayInfoChanged.Add(UpdateView);
         ModelBinder.BindProp(Key.ToString(), OnInfoChanged);
+        EventManager.RegisterEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, UpdateView);
         effectView = Get<UIElementEffect>();
         ShowTurning(false);
         UpdateView();
@@ -88,6 +89,7 @@ public abstract class AmountPropertyView : PropertyView<int>
         onDelayComplete.Remove(PlayArrivedAni);
         onDelayInfoChanged.Remove(UpdateView);
         ModelBinder.UnbindProp(Key.ToString(), OnInfoChanged);
+        EventManager.UnregisterEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, UpdateView);
     }
 
     private void OnInfoChanged(object? changeValue) => UpdateView();

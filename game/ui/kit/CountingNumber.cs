@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velvet.Ui;
 
 /// <summary>Counts a label on the same object up or down to its value.</summary>
@@ -41,8 +39,13 @@ public sealed class CountingNumber : Component
     {
         shown = number;
         label ??= Get<Label>()!;
-        label.Text = number.ToString("N0", CultureInfo.InvariantCulture);
+        label.Text = StringUtil.FormatNum(number);
     }
+
+    private void Follow(LanguageType language) => Show(shown);
+
+    protected override void OnCreate() => CustomLocalization.UpdateLanguageEvent += Follow;
+    protected override void OnDestroyed() => CustomLocalization.UpdateLanguageEvent -= Follow;
 
     protected override void OnDisabled()
     {

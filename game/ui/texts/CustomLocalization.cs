@@ -151,8 +151,9 @@ public static class CustomLocalization
         CustomStoryLocalization.LoadDataCurrentStoryLanguage(Texts.Language);
         if (PlayerData.current is { } player) player.language = languageType;
         (currentFont, currentFontStyle) = (GetFont(languageType), GetFontStyle(languageType));
-        Fonts.Language = Texts.Language.Script;
+        (Fonts.Language, StringUtil.Numbers) = (Texts.Language.Script, Texts.Language.Numbers);
         UpdateLanguageEvent?.Invoke(languageType);
+        EventManager.ExecuteEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT);
     }
 
     private static LanguageType OfSystem(SystemLanguage language) => language switch

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velvet.Ui;
 
 /// <summary>
@@ -12,19 +14,23 @@ namespace Velvet.Ui;
 [Shared]
 public sealed record GameLanguage(string Code, string Name, string HomeCode, LanguageType Type, string Script)
 {
+    private static readonly NumberFormatInfo
+        Dotted = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," },
+        Spaced = new() { NumberGroupSeparator = "\u00A0", NumberDecimalSeparator = "," };
+
     public static readonly GameLanguage[] All =
     [
         new("en", "English", "en", LanguageType.ENGLISH, "en"),
-        new("fr", "Français", "fr", LanguageType.FRENCH, "fr"),
-        new("de", "Deutsch", "de", LanguageType.GERMAN, "de"),
-        new("es", "Español", "es", LanguageType.SPANISH, "es"),
-        new("it", "Italiano", "it", LanguageType.ITALIAN, "it"),
-        new("pt", "Português", "pt", LanguageType.PORTUGUESE, "pt"),
-        new("nl", "Nederlands", "en", LanguageType.DUTCH, "nl"),
-        new("id", "Bahasa Indonesia", "en", LanguageType.INDONESIA, "id"),
-        new("tr", "Türkçe", "tr", LanguageType.ENGLISH, "tr"),
-        new("vn", "Tiếng Việt", "vn", LanguageType.VIETNAMESE, "vi"),
-        new("ru", "Русский", "ru", LanguageType.RUSSIAN, "ru"),
+        new("fr", "Français", "fr", LanguageType.FRENCH, "fr") { Numbers = Spaced },
+        new("de", "Deutsch", "de", LanguageType.GERMAN, "de") { Numbers = Dotted },
+        new("es", "Español", "es", LanguageType.SPANISH, "es") { Numbers = Dotted },
+        new("it", "Italiano", "it", LanguageType.ITALIAN, "it") { Numbers = Dotted },
+        new("pt", "Português", "pt", LanguageType.PORTUGUESE, "pt") { Numbers = Dotted },
+        new("nl", "Nederlands", "en", LanguageType.DUTCH, "nl") { Numbers = Dotted },
+        new("id", "Bahasa Indonesia", "en", LanguageType.INDONESIA, "id") { Numbers = Dotted },
+        new("tr", "Türkçe", "tr", LanguageType.ENGLISH, "tr") { Numbers = Dotted },
+        new("vn", "Tiếng Việt", "vn", LanguageType.VIETNAMESE, "vi") { Numbers = Dotted },
+        new("ru", "Русский", "ru", LanguageType.RUSSIAN, "ru") { Numbers = Spaced },
         new("ar", "العربية", "ar", LanguageType.ARABIC, "ar"),
         new("ja", "日本語", "ja", LanguageType.JAPANESE, "ja"),
         new("ko", "한국어", "ko", LanguageType.KOREAN, "ko"),
@@ -35,6 +41,9 @@ public sealed record GameLanguage(string Code, string Name, string HomeCode, Lan
     /// <summary>The key of its name.</summary>
     [NamesText]
     public string NameKey => "language.name." + Code;
+
+    /// <summary>How it writes numbers: "1,250.5", if nothing else is said.</summary>
+    public NumberFormatInfo Numbers { get; private init; } = NumberFormatInfo.InvariantInfo;
 
     public bool IsKnownAtHome => HomeCode == Code;
 

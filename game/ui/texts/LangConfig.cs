@@ -97,10 +97,11 @@ public sealed class LangConfig
     /// <summary>A random name for a neighbour.</summary>
     public string GetRandomUserName() => GetLangByKey("visit.generate.name." + RandomSource.Range(0, CommonConfig.VisitingGeneratedRandomNameCount));
 
-    /// <summary>The text without the names that players give.</summary>
+    /// <summary>The text without the names that players give. A language that only the dress-up side knows speaks from the table there.</summary>
     public string GetDefaultLangByKey([NamesText] string key, params object[] args)
     {
         if (!IsLoaded || langKeys!.GetValueOrDefault(key) is not { isNull: false } index) return key;
+        if (!Texts.Language.IsKnownAtHome) return Texts.OfDressUp(key, args);
         if ((uint)index.i < (uint)langJsonData!.Count) return Placeholders.Fill(key, langJsonData[index.i]?.s ?? "", args);
         Placeholders.Complain(key, $"has no text in \"{curLangCode}\"");
         return key;
@@ -112,7 +113,6 @@ public sealed class LangConfig
         if (code == curLangCode) return;
         SetAndSaveLangCode(code, save: true);
         LoadAllLangJson();
-        EventManager.ExecuteEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT);
     }
 
     /// <summary>The player's record knows better than a guess.</summary>

@@ -10,8 +10,8 @@ public sealed class SwearWordsConfig
 
     private readonly HashSet<string> words = [];
 
-    /// <summary>In the language of the moment in which the filter was first needed.</summary>
-    private readonly string replacement = LangConfig.Current.GetLangByKey("NameFilter_Replace");
+    /// <summary>In the language of the moment in which it was first needed.</summary>
+    private string? replacement;
 
     static SwearWordsConfig() => World.OnReset(() => current = null);
 
@@ -30,6 +30,6 @@ public sealed class SwearWordsConfig
     {
         if (string.IsNullOrEmpty(word)) return word;
         var small = word.ToLowerInvariant();
-        return words.Any(small.Contains) ? replacement : word;
+        return words.Any(small.Contains) ? replacement ??= LangConfig.Current.GetLangByKey("NameFilter_Replace") : word;
     }
 }

@@ -40,9 +40,12 @@ public static class Texts
     public static string Of([NamesText] string key, params object[] arguments)
     {
         if (LangConfig.Current.IsLoaded && Language.IsKnownAtHome) return LangConfig.Current.GetLangByKey(key, arguments);
-        // That table keeps signs such as "&amp;" as its document writes them.
-        return Has(key) ? GameConfig.FormateString(Placeholders.Fill(key, WebUtility.HtmlDecode(CustomLocalization.Get(key)!), arguments), null) : key;
+        return GameConfig.FormateString(OfDressUp(key, arguments), null);
     }
+
+    /// <summary>The same from the table of the dress-up side, which keeps signs such as "&amp;amp;" as its document writes them.</summary>
+    internal static string OfDressUp([NamesText] string key, params object[] arguments) =>
+        Has(key) ? Placeholders.Fill(key, WebUtility.HtmlDecode(CustomLocalization.Get(key)!), arguments) : key;
 
     private static string? Find([NamesText] string key) => Has(key) ? Of(key) : null;
 

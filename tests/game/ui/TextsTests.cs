@@ -171,7 +171,7 @@ public sealed class TextsTests : GameTest
         _ = new SceneObject("Name", new RectTransform()) { new Canvas(), label, name };
         Assert.False(label.Enabled);
 
-        LangConfig.Current.Init();
+        Texts.Load();
         GameManager_N.Instance!.LaunchComplete.Call();
         Assert.Equal((true, "Button"), (label.Enabled, label.Text));
 
@@ -179,6 +179,31 @@ public sealed class TextsTests : GameTest
         Assert.Equal("Düğme", label.Text);
         name.langKeyTail = "C9";
         Assert.Equal("Signora", label.Text);
+    }
+
+    /// <summary>Home has no table for two of these languages, and no label may stay in the one before.</summary>
+    [Theory]
+    [InlineData("nl", "Knoop", "1.250")]
+    [InlineData("id", "Kancing", "1.250")]
+    [InlineData("fr", "Bouton", "1\u00A0250")]
+    [InlineData("ja", "ボタン", "1,250")]
+    public void TheMapSpeaksAndCountsInEveryLanguage(string code, string cat, string number)
+    {
+        Texts.Load();
+        var (name, coins) = (new Label { Text = "objName.default.C4" }, new Label());
+        var count = new CountingNumber();
+        _ = new SceneObject("Map", new RectTransform())
+        {
+            new Canvas(),
+            new SceneObject("Name", new RectTransform()) { name, new UITextLanguage() },
+            new SceneObject("Coins", new RectTransform()) { coins, count },
+        };
+        count.ShowAtOnce(1250);
+        Texts.Choose(GameLanguage.All.First(language => language.Code == code));
+        Assert.Equal((cat, number), (name.Text, coins.Text));
+        Assert.Equal(cat, UserModel.GetObjectName("C4", null));
+        Texts.Choose(GameLanguage.All[0]);
+        Assert.Equal(("Button", "1,250"), (name.Text, coins.Text));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velvet.ChipCore;
 
 public static partial class Utils
@@ -14,8 +12,8 @@ public static partial class Utils
     public static string StringReplaceAt(string text, int index, char character) =>
         index >= text.Length ? text : $"{text[..index]}{character}{text[(index + 1)..]}";
 
-    /// <summary>"1,234,567".</summary>
-    public static string GetCurrencyNumberString(double number) => number.ToString("#,0", CultureInfo.CurrentCulture);
+    /// <summary>"1,234,567", as the player's language writes it.</summary>
+    public static string GetCurrencyNumberString(double number) => number.ToString("#,0", StringUtil.Numbers);
 
     /// <summary>"05:09", "01:00:00" from an hour on, "2d:03:00:00" from a day on.</summary>
     public static string GetTimeFormat(int seconds) => seconds switch
