@@ -39,11 +39,16 @@ public sealed class EggHunt : Component
     {
         EventManager.RegisterEvent<Vector3, string>(MapEggManager.FoundAnEggInMapEvent, OnFound);
         foreach (var point in Manager.EggPoints) EventTriggerListener.Get(point).onClick += _ => Manager.HitEgg(Pointer.Position);
+        Manager.CanHide = CanHide;
+        Manager.LeaveTakenPlaces();
         CallRepeatedly(Follow, 1);
         Follow();
     }
 
     protected override void OnDestroyed() => EventManager.UnregisterEvent<Vector3, string>(MapEggManager.FoundAnEggInMapEvent, OnFound);
+
+    private bool CanHide(SceneObject point) =>
+        UserModel.Current is not { } user || MapScreen.Current is not { } map || EggPlace.All[Manager.EggPoints.IndexOf(point)].IsClear(user, map);
 
     /// <summary>Begins and ends the hunt, and lets the hen help who has found nothing for a day.</summary>
     private void Follow()
@@ -103,7 +108,9 @@ public sealed class EggHunt : Component
         HopOut(EggPlace.All.First(egg => egg.Name.EndsWith(place, StringComparison.Ordinal)));
         Sounds.Play("bubble");
         SoundManager_N.Instance?.GainCoins();
-        Tell(found == Eggs ? Texts.Of("egg.done") : $"{Texts.Of("egg.found." + place)}\n{Texts.Of("egg.count", found.ToString(CultureInfo.CurrentCulture))}");
+        Tell(found == Eggs
+            ? $"{Texts.Of("egg.done")}\n{Texts.Of("collector.coins", CoinsForAnEgg + CoinsForAll)}, {Texts.Of("gameProp.name.Spoon")} +1"
+            : $"{Texts.Of("egg.found." + place)}\n{Texts.Of("egg.count", found.ToString(CultureInfo.CurrentCulture))}");
     }
 
     /// <summary>
@@ -146,7 +153,7 @@ public sealed class EggHunt : Component
             MapFigure.Place(cover, "Cover", place.CoverOrder, MapPlaces.Local(place.CoverX, place.CoverY) - foot, place.CoverSize),
             new SceneObject("Collider", new Transform { LocalPosition = new(0, 0, -9) })
             {
-                new BoxCollider { Size = new(0.42f, 0.42f), Offset = new(0, 0.14f) },
+                new BoxCollider { Size = EggPlace.Touch.Size / MapPlaces.PixelsPerUnit, Offset = EggPlace.Touch.Center / MapPlaces.PixelsPerUnit },
             },
         };
     }

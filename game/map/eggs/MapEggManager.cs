@@ -27,6 +27,9 @@ public sealed class MapEggManager : Component
     public int totalEasyEggCount { get; set; } = 4;
     public int totalHardEggCount { get; set; } = 3;
 
+    /// <summary>Nothing would lie over an egg there.</summary>
+    public Func<SceneObject, bool> CanHide { get; set; } = static _ => true;
+
     public void Deserialize()
     {
         CurrentEggPoints.Clear();
@@ -59,6 +62,21 @@ public sealed class MapEggManager : Component
         }
         foreach (var point in easy.Concat(hard)) CurrentEggPoints.Add(point, true);
         Serialize();
+    }
+
+    /// <summary>Eggs of this hunt that wait where none can hide go elsewhere, to a place of their kind if there is one.</summary>
+    public void LeaveTakenPlaces()
+    {
+        foreach (var (i, (point, waits)) in CurrentEggPoints.Index().ToList())
+        {
+            if (!waits || CanHide(point)) continue;
+            var free = EggPoints.FindAll(place => !CurrentEggPoints.ContainsKey(place) && CanHide(place));
+            if (free.Count == 0) return;
+            free.RandomShuffle();
+            CurrentEggPoints.RemoveAt(i);
+            CurrentEggPoints.Insert(i, free.Find(place => IsEasy(place) == IsEasy(point)) ?? free[0], true);
+            Serialize();
+        }
     }
 
     public void ShowEggs()
@@ -100,11 +118,12 @@ public sealed class MapEggManager : Component
         if (ReferenceEquals(instance, this)) instance = null;
     }
 
+    private static bool IsEasy(SceneObject point) => point.Name.Contains(EasyMark);
     private static string[] Stored() => Preferences.GetText(prefsKey).Split(Separator, StringSplitOptions.RemoveEmptyEntries);
 
     private List<SceneObject>? Draw(bool isEasy, int count, HashSet<string> waiting)
     {
-        var places = EggPoints.FindAll(point => point.Name.Contains(EasyMark) == isEasy);
+        var places = EggPoints.FindAll(point => IsEasy(point) == isEasy && CanHide(point));
         var left = places.FindAll(point => !waiting.Contains(EggPoints.IndexOf(point).ToString(CultureInfo.InvariantCulture)));
         if (left.Count < count) left = places;
         if (left.Count < count) return null;

@@ -45,6 +45,9 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
         }
     }
 
+    /// <summary>Where a place of the ground is on the screen while the whole map is seen.</summary>
+    public static Vector2 AtRest(Vector2 place) => new Vector2(Screen.Width, Screen.Height) / 2 + place * (Screen.Height / 2f / WholeSize);
+
     /// <summary>Glides to a place of the ground.</summary>
     public Tween LookAt(Vector2 place, float zoom, float seconds)
     {

@@ -55,6 +55,13 @@ public sealed class TaskBubble : Component
         return bubble;
     }
 
+    /// <summary>What of the screen a bubble covers that points there.</summary>
+    public static Rect AreaAt(Vector2 place) => new(
+        Math.Clamp(place.X - Width / 2, SideRoom, Screen.Width - SideRoom - Width),
+        Math.Clamp(place.Y + TipHeight, LowerRoom, Screen.Height - UpperRoom - Height),
+        Width,
+        Height);
+
     /// <summary>Goes to a task that was chosen elsewhere.</summary>
     public void PointAt(UserModel user, string id) => Show(user, id);
 
@@ -134,9 +141,9 @@ public sealed class TaskBubble : Component
     {
         if (map.PointOf(task) is not { } point || Camera.Main is not { } view) return;
         var place = view.WorldToScreen(point).XY;
-        var x = Math.Clamp(place.X, SideRoom + Width / 2, Screen.Width - SideRoom - Width / 2);
-        ((RectTransform)Face.Transform).AnchoredPosition = new(x, Math.Clamp(place.Y + TipHeight, LowerRoom, Screen.Height - UpperRoom - Height));
-        Tip.AnchoredPosition = new(Math.Clamp(place.X - x, -TipRange, TipRange), Tip.AnchoredPosition.Y);
+        var area = AreaAt(place);
+        ((RectTransform)Face.Transform).AnchoredPosition = new(area.Center.X, area.Y);
+        Tip.AnchoredPosition = new(Math.Clamp(place.X - area.Center.X, -TipRange, TipRange), Tip.AnchoredPosition.Y);
     }
 
     private Tween Fly(Vector3 from, int number)

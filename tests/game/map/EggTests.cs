@@ -59,4 +59,31 @@ public sealed class EggTests : MapTest
         Assert.Equal(7, eggs.CurrentEggPoints.Count);
         Assert.Empty(eggs.CurrentEggPoints.Keys.Intersect(unfound));
     }
+
+    /// <summary>In a hunt that begins early, and in one that an older game has hidden, whatever is built meanwhile.</summary>
+    [Theory]
+    [InlineData(7, "")]
+    [InlineData(7, "2|3|5|6|8|10|11")]
+    [InlineData(30, "4|6|7|3|9|10|11")]
+    public void NoEggLiesUnderTheBubbleOfATask(int tasks, string hidden)
+    {
+        WallClock.Set(new(2026, 9, 7, 12, 0, 0));
+        if (hidden.Length > 0)
+        {
+            Preferences.SetText(MapEggManager.prefsKey, hidden);
+            Preferences.SetInt("EggHunt.Week", Hunt);
+        }
+        Enter(tasks);
+        Steps(200);
+        var eggs = MapEggManager.instance!.CurrentEggPoints.Keys;
+        Assert.Equal(7, eggs.Count);
+        var bubble = (RectTransform)World.First<TaskBubble>()!.Face.Transform;
+        foreach (var task in TaskConfig.Current.items.Keys.Skip(tasks).Take(WholeHouse - tasks))
+        {
+            Assert.DoesNotContain(eggs, egg => new Rect(bubble.AnchoredPosition.X - bubble.Size.X / 2, bubble.AnchoredPosition.Y, bubble.Size.X, bubble.Size.Y)
+                .Contains(Camera.Main!.WorldToScreen(egg.Transform.Position).XY));
+            User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, triggerEvent: true);
+            Steps(2);
+        }
+    }
 }
