@@ -69,6 +69,8 @@ public sealed partial class PopupDecorCompletedReward : PopupBase
 
     public override void GoBack() => PlayCollectItems();
 
+    public override void Close(bool forceDestroying) => FadeAway(forceDestroying);
+
     private void ShowDoubled()
     {
         canX2Reward = false;

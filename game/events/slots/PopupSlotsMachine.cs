@@ -49,9 +49,11 @@ public sealed partial class PopupSlotsMachine : PopupBase
         WinFrame.Active = Confetti.Active = false;
         popupPayTable.AnchoredPosition = new(0, Hidden);
         popupPayTable.Owner.Active = PayVeil.Owner.Active = false;
-        UpdateWonCoinsUI(0);
+        WonLabel.Key = "slots.alike";
         PopupAnimationUtility.AnimateAlpha(Group, Ease.Linear, 0.25f, 1, FadeTime).Then(() => canClose = true);
     }
+
+    public override void Close(bool forceDestroying) => FadeAway(forceDestroying);
 
     public void ButtonSpinGem()
     {

@@ -95,6 +95,8 @@ public sealed partial class PopupSpin : PopupBase
         return isThere;
     }
 
+    public override void Close(bool forceDestroying) => FadeAway(forceDestroying);
+
     protected override void OnDisabled() => StopSound();
 
     /// <summary>It takes off in the first moments and then slows down all the way.</summary>

@@ -61,11 +61,7 @@ public sealed partial class PopupWelcomeBack : PopupBase
 
     public override void GoBack() => PlayCollectItems();
 
-    public override void Close(bool forceDestroying)
-    {
-        TerminateInternal(forceDestroying);
-        PostAnimateHideEvent?.Invoke();
-    }
+    public override void Close(bool forceDestroying) => FadeAway(forceDestroying);
 
     /// <summary>From the sides to the middle, she last.</summary>
     private void LetFriendsIn()

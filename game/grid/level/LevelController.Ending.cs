@@ -114,8 +114,9 @@ public sealed partial class LevelController
     private void ShowPopupWin()
     {
         SoundManager_N.Instance?.StopBGMusic();
-        Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(cashReward);
-        ClearBoard();
+        var party = Show<PopupGameWin>(PopupType.PopupGameWin);
+        party.SetBonusCoin(cashReward);
+        party.PostAnimateShowEvent = ClearBoard;
     }
 
     /// <summary>Touches beside these popups do nothing.</summary>

@@ -21,14 +21,13 @@ public sealed class Bonus : Part
         tick = new("Paid", At(pictureSize / 2, 0, TickSize, TickSize));
         tick.Item.Active = false;
         Add(new Image { Sprite = Resources.Picture("kit/tray-pale"), TakesTouches = false });
-        Add(Picture);
-        Add(number);
-        Add(tick);
-        Add(Group);
+        Add(new SceneObject("Prize", new RectTransform().Fill()) { Group, Picture, number, tick });
     }
 
     public Icon Picture { get; }
     public CountingNumber Number { get; } = new();
+
+    /// <summary>Picture and number, without the tray that they lie in.</summary>
     public FadeGroup Group { get; } = new();
 
     /// <summary>Makes room for others beside it.</summary>

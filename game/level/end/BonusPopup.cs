@@ -25,6 +25,9 @@ public abstract class BonusPopup : CardPopup
     protected int bonusGemCount { get; private set; } = GemsOfWin;
     protected bool CanContinue { get; private set; }
 
+    /// <summary>Seconds before anything of it is seen.</summary>
+    protected virtual float Prelude => 0;
+
     /// <summary>Seconds until what was won comes.</summary>
     protected virtual float BonusDelay => 0.75f;
 
@@ -48,7 +51,7 @@ public abstract class BonusPopup : CardPopup
     {
         bonusCoinCount = abonusCoinCount;
         BonusCoin.Number.ShowAtOnce(0);
-        BonusCoin.Number.CountTo(abonusCoinCount, CountTime, BonusDelay);
+        BonusCoin.Number.CountTo(abonusCoinCount, CountTime, Prelude + BonusDelay);
         BonusGem.Number.Value = bonusGemCount;
         if (PlayerData.current is not { } player) return;
         // Some of it may be spent already.
@@ -81,7 +84,7 @@ public abstract class BonusPopup : CardPopup
         foreach (var bonus in Bonuses)
         {
             PopupAnimationUtility.AnimateAlpha(bonus.Group, Ease.Linear, 0, 1, FadeTime, BonusDelay);
-            PopupAnimationUtility.AnimateScale(bonus.Rect, Ease.OutBack, 0.35f, 1, FadeTime, BonusDelay);
+            PopupAnimationUtility.AnimateScale(bonus.Group.Transform, Ease.OutBack, 0.35f, 1, FadeTime, BonusDelay);
             PopupAnimationUtility.AnimateScale(bonus.Picture.Rect, Ease.OutBack, 0, 1, 1, BonusDelay);
         }
         LetContinue(ContinueDelay);

@@ -23,7 +23,7 @@ public sealed partial class PopupGameWin
 
     private int bonusAdsCoinCount = 1;
     private bool canGetMore = true;
-    private Tween folding;
+    private Tween folding, opening;
 
     public required PushButton moreCoinButton { get; init; }
     public required PushButton moreGemButton { get; init; }
@@ -77,14 +77,12 @@ public sealed partial class PopupGameWin
         }, AdvertPlace);
     }
 
-    /// <summary>The card unfolds for them.</summary>
     private void ShowOffers()
     {
-        Fold(FullHeight).Delay(OfferDelay - FoldTime / 2);
         foreach (var (i, offer) in Offers.Index()) PopupAnimationUtility.AnimateAlpha(offer, Ease.Linear, 0, 1, OfferFade, OfferDelay + i * OfferInterval);
     }
 
-    /// <summary>The card folds up to what it still holds.</summary>
+    /// <summary>The card folds up to what it still holds, and lets her legs be seen again.</summary>
     private void TakeOffersAway(float height)
     {
         canGetMore = false;
@@ -93,13 +91,15 @@ public sealed partial class PopupGameWin
             offer.BlocksTouches = false;
             PopupAnimationUtility.AnimateAlpha(offer, Ease.Linear, offer.Alpha, 0, FoldTime / 2);
         }
-        Fold(height);
-    }
-
-    private Tween Fold(float height)
-    {
         var card = (RectTransform)Card.Transform;
         folding.Kill();
-        return folding = Tween.To(() => card.Height, value => card.Height = value, height, FoldTime).Ease(Ease.OutBack).On(Card.Owner);
+        folding = Tween.To(() => card.Height, value => card.Height = value, height, FoldTime).Ease(Ease.OutBack).Delay(FoldTime / 3).On(Card.Owner);
+        ShowHer(WholeWindow);
+    }
+
+    private Tween ShowHer(float height)
+    {
+        opening.Kill();
+        return opening = Tween.To(() => Window.Height, value => Window.Height = value, height, FoldTime).On(this);
     }
 }

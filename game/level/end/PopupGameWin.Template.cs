@@ -15,22 +15,30 @@ public sealed partial class PopupGameWin
         var gems = new Bonus("Gems", "icons/gem", 166, 134, At(274, 0, 332, 250));
         var stars = new Bonus("Stars", "icons/star", 112, 116, At(328, 0, 224, 250)) { Item = { Active = false } };
         var (moreCoins, moreGems) = (NewAmount(), NewAmount());
+        SceneObject[] balloons =
+        [
+            Balloon("popups/balloon-pink", -430, -660, 210, 2.3f),
+            Balloon("popups/balloon-purple", 430, -650, 200, 2.6f),
+            Balloon("popups/balloon-yellow", -310, -840, 150, 2.9f),
+            Balloon("popups/balloon-blue", 320, -840, 150, 2.1f),
+        ];
         var popup = new PopupGameWin
         {
-            Card = new() { Delay = 0.4f },
+            Card = new() { Delay = CardDelay },
             CoinPill = new("Coins", "icons/coin", Pinned(Alignment.UpperLeft, 90, -40, 410, 104)),
             GemPill = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, -70, -40, 410, 104)),
             BonusCoin = coins,
             BonusGem = gems,
             BonusStars = stars,
             Heroine = new("Nerys", Pinned(Alignment.UpperCenter, 0, -640, 960, 1440)) { Figure = { IsFromHome = true } },
-            Window = Pinned(Alignment.UpperCenter, 0, RoomAbove, 1400, RoomAbove + Screen.Height + EdgeOfWindow),
-            LeftCurtain = Curtain(0, 1),
-            RightCurtain = Curtain(1, -1),
+            Window = Pinned(Alignment.UpperCenter, 0, RoomAbove, 1400, WholeWindow),
+            Curtain = new("Curtain") { Closed = 0 },
+            Party = new("Party", new RectTransform().Fill()) { Active = false },
+            Balloons = [.. balloons.Select(static balloon => (RectTransform)balloon.Transform)],
             Title = new("Title", Sticker.Gold, 186, Pinned(Alignment.UpperCenter, 0, -276, 1010, 300)),
             Words = new("Words", Color.White, 84, Pinned(Alignment.UpperCenter, 0, -156, 960, 116).ByMiddle()),
             Sky = new RectTransform().Fill(),
-            ContinueGroup = new(),
+            ContinueGroup = new() { BlocksTouches = false },
             Filling = new(ButtonLook.Large(Tint.Green), 580, 186),
             moreCoinText = moreCoins,
             moreGemText = moreGems,
@@ -51,9 +59,8 @@ public sealed partial class PopupGameWin
         next.Add(popup.ContinueGroup);
         var anywhere = new Button();
         anywhere.Clicked.Add(popup.OnPressContinue);
-        return new("PopupGameWin", new RectTransform().Fill())
-        {
-            popup,
+        SceneObject[] party =
+        [
             new SceneObject("Back", new RectTransform().Fill())
             {
                 new Image { Sprite = Resources.Picture("stage/back") },
@@ -61,13 +68,10 @@ public sealed partial class PopupGameWin
                 new TouchFeel { Target = next.Rect },
             },
             new Aura("Light", 0, 220, size: 1.1f),
-            new SceneObject("Left curtain", popup.LeftCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
-            new SceneObject("Right curtain", popup.RightCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
+            Drape(0, 1),
+            Drape(1, -1),
             Festive("party", 0),
-            Balloon("popups/balloon-pink", -430, -660, 210, 2.3f),
-            Balloon("popups/balloon-yellow", -310, -840, 150, 2.9f),
-            Balloon("popups/balloon-purple", 430, -650, 200, 2.6f),
-            Balloon("popups/balloon-blue", 320, -840, 150, 2.1f),
+            .. balloons,
             Festive("confetti", -420),
             Festive("confetti", 420),
             new SceneObject("Window", popup.Window) { new ClipArea { Softness = new(0, EdgeOfWindow) }, popup.Heroine },
@@ -76,7 +80,7 @@ public sealed partial class PopupGameWin
                 new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
             },
             FootLights(),
-            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -CardTop, 960, HeightOfBonus))
+            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -CardTop, 960, FullHeight))
             {
                 popup.Card,
                 new SceneObject("Bonus", Pinned(Alignment.UpperCenter, 0, -179, 0, 0)) { coins, gems, stars },
@@ -90,7 +94,9 @@ public sealed partial class PopupGameWin
             popup.CoinPill,
             popup.GemPill,
             new SceneObject("Sky", popup.Sky),
-        };
+        ];
+        foreach (var part in party) popup.Party.Add(part);
+        return new("PopupGameWin", new RectTransform().Fill()) { popup, popup.Party, popup.Curtain };
     }
 
     private static Caption NewAmount() => new("Amount", ButtonLook.Advert.Text, new RectTransform().Fill(left: 120, right: 116));
@@ -105,9 +111,12 @@ public sealed partial class PopupGameWin
         },
     };
 
-    /// <summary>Closed, it reaches the middle of the stage.</summary>
-    private static RectTransform Curtain(float side, float mirror) =>
-        new() { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(400, 1960), LocalScale = new(mirror, 1, 1) };
+    /// <summary>Hangs at a side of the stage; the right one is the left one in a mirror.</summary>
+    private static SceneObject Drape(float side, float mirror) =>
+        new("Drape", new RectTransform { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(400, 1960), LocalScale = new(mirror, 1, 1) })
+        {
+            new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false },
+        };
 
     private static SceneObject FootLights()
     {
@@ -123,7 +132,10 @@ public sealed partial class PopupGameWin
     }
 
     private static SceneObject Balloon([Names<Sprite>] string picture, float x, float y, float width, float time) =>
-        new Icon("Balloon", picture, Pinned(Alignment.UpperCenter, x, y, width, 2 * width)) { new Swaying { Time = time } };
+        new("Balloon", new RectTransform().Fill())
+        {
+            new Icon("Picture", picture, Pinned(Alignment.UpperCenter, x, y, width, 2 * width)) { new Swaying { Time = time } },
+        };
 
     /// <summary>Lets an effect rise from the middle of the screen, or from beside it, behind what comes later in the tree.</summary>
     internal static SceneObject Festive([Names<ParticleEffect>] string name, float x, [Names<Sprite>] string? picture = null, Color? tint = null) =>

@@ -6,27 +6,33 @@ namespace Velvet.Levels;
 /// <summary>The party after a won level: coins and a gem fly to their counters, and the next level is offered.</summary>
 public sealed partial class PopupGameWin : BonusPopup
 {
-    private const float CurtainTime = 0.6f;
+    private const float ClosingTime = 0.4f, OpeningTime = 0.6f;
 
     /// <summary>Music waits for the end of the jingle.</summary>
     private const float JingleTime = 2;
-
-    /// <summary>Beyond the middle of the stage also where it is tied back.</summary>
-    private const float ClosedWidth = 2.6f;
 
     /// <summary>The upper edge of the card lies so far below that of the screen.</summary>
     private const float CardTop = 1096;
 
     /// <summary>The window in which she is seen begins above the screen; at both ends she fades.</summary>
     private const float RoomAbove = 200, EdgeOfWindow = 160;
-    private const float FadeTime = 0.3f;
+    private const float WindowAboveCard = RoomAbove + CardTop + EdgeOfWindow;
+    private const float CardDelay = 0.4f;
+
+    /// <summary>Balloons come from so far below, one after another.</summary>
+    private const float RiseWay = 1500, RiseTime = 1.1f, RiseInterval = 0.12f;
 
     private bool isShown;
 
     public required Heroine Heroine { get; init; }
     public required RectTransform Window { get; init; }
-    public required RectTransform LeftCurtain { get; init; }
-    public required RectTransform RightCurtain { get; init; }
+
+    /// <summary>Closes over the board, and opens on her.</summary>
+    public required Curtain Curtain { get; init; }
+
+    /// <summary>All that is behind it.</summary>
+    public required SceneObject Party { get; init; }
+    public required RectTransform[] Balloons { get; init; }
     public required TextEffectVictory Title { get; init; }
     public required Sticker Words { get; init; }
 
@@ -34,16 +40,36 @@ public sealed partial class PopupGameWin : BonusPopup
     public required Bonus BonusStars { get; init; }
 
     protected override IEnumerable<Bonus> Bonuses => [.. base.Bonuses, BonusStars];
+    protected override float Prelude => ClosingTime;
+    private static float WholeWindow => RoomAbove + Screen.Height + EdgeOfWindow;
 
     public override void Show()
     {
-        base.Show();
-        if (isShown) return;
+        if (isShown)
+        {
+            base.Show();
+            return;
+        }
         isShown = true;
         AudioManager.Play_SFX(AudioClipId.GameWin);
         AudioManager.Instance?.ChangeMusic(AudioClipId.FinishScene, JingleTime, after: JingleTime);
-        Open(LeftCurtain, 1);
-        Open(RightCurtain, -1);
+        Draw(1, ClosingTime).Then(Begin);
+    }
+
+    public override void Close(bool forceDestroying) => FadeAway(forceDestroying);
+
+    protected override void GoOn() => LevelAdverts.AfterParty(LevelExit.GoOn);
+
+    private void Begin()
+    {
+        Party.Active = true;
+        base.Show();
+        Draw(0, OpeningTime).Then(() => Curtain.Item.Active = false);
+        foreach (var (i, balloon) in Balloons.Index())
+        {
+            balloon.AnchoredPosition = new(0, -RiseWay);
+            Tween.MoveAnchoredY(balloon, 0, RiseTime).Ease(Ease.OutBack).Delay(i * RiseInterval);
+        }
         Heroine.KeepOn("party");
         Title.Play(Texts.Of("level.complete"), 0.2f);
         Words.Key = LevelWords.OfWin();
@@ -51,16 +77,12 @@ public sealed partial class PopupGameWin : BonusPopup
         if (LevelDeal.Won is { Stars: > 0 and var stars }) ShowStars(stars);
         ShowBonus();
         ShowOffers();
+        // The card hides her legs, but not her feet.
+        ShowHer(WindowAboveCard).Delay(CardDelay);
     }
 
-    /// <summary>The card hides her legs, but not her feet.</summary>
-    protected override void Arrive()
-    {
-        base.Arrive();
-        Tween.To(() => Window.Height, height => Window.Height = height, RoomAbove + CardTop + EdgeOfWindow, FadeTime).On(this);
-    }
-
-    protected override void GoOn() => LevelAdverts.AfterParty(LevelExit.GoOn);
+    private Tween Draw(float closed, float seconds) =>
+        Tween.To(() => Curtain.Closed, now => Curtain.Closed = now, closed, seconds).Ease(Ease.Linear).On(this);
 
     private void ShowStars(int stars)
     {
@@ -68,11 +90,5 @@ public sealed partial class PopupGameWin : BonusPopup
         BonusGem.Narrow(100, 216, 112, 116);
         BonusStars.Number.Value = stars;
         BonusStars.Item.Active = true;
-    }
-
-    private static void Open(RectTransform curtain, float way)
-    {
-        curtain.LocalScale = new(way * ClosedWidth, 1, 1);
-        Tween.ScaleX(curtain, way, CurtainTime).Ease(Ease.InOutSine);
     }
 }

@@ -17,11 +17,14 @@ public sealed partial class PopupReward
     {
         var collect = new PushButton("Collect", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 120, 580, 178).ByMiddle()) { Key = "button.collect" };
         collect.Item.Add(new Caption("Anywhere", TextLook.WhiteWords, At(0, -160, 900, 50)) { Key = "reward.anywhere" });
+        var stand = new Icon("Stand", "stage/podium", Pinned(Alignment.LowerCenter, 0, 130, 940, 310));
+        foreach (var (x, y) in Spilt) stand.Add(new Icon("Coin", "icons/coin", At(x, y, 76, 76)));
         var popup = new PopupReward
         {
             Background = new(),
             Title = new("Title", Pinned(Alignment.UpperCenter, 0, -120, 840, Ribbon.Height), hasTails: true) { Key = "reward.title" },
             Thanks = new("Thanks", TextLook.WhiteWords with { Size = 46 }, Pinned(Alignment.UpperCenter, 0, -312, 900, 64)) { Key = "reward.thanks" },
+            Stand = stand.Rect,
             Gift = new() { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/GiftBox"), startingAnimation = "still1", TakesTouches = false },
             Opening = At(0, -310, 0, 0),
             Items = At(0, 250, 960, 700),
@@ -30,8 +33,6 @@ public sealed partial class PopupReward
         collect.Clicked.Add(popup.PlayCollectItems);
         var anywhere = new Button();
         anywhere.Clicked.Add(popup.PlayCollectItems);
-        var stand = new Icon("Stand", "stage/podium", Pinned(Alignment.LowerCenter, 0, 130, 940, 310));
-        foreach (var (x, y) in Spilt) stand.Add(new Icon("Coin", "icons/coin", At(x, y, 76, 76)));
         return new("PopupReward", new RectTransform().Fill())
         {
             popup,

@@ -13,6 +13,11 @@ public sealed partial class PopupReward : PopupBase
 {
     private const float FadeTime = 0.5f;
     private const float StrikeTime = 0.6f;
+
+    /// <summary>The stand comes up, and the gift drops onto it and squashes.</summary>
+    private const float RiseWay = 520, RiseTime = 0.25f, DropWay = 1900, DropTime = 0.3f, SquashTime = 0.3f;
+    private const float TitleDelay = 0.1f, TitleTime = 0.3f;
+    private static readonly Vector3 Squashed = new(1.12f, 0.8f, 1);
     private const float ItemInterval = 1 / 15f;
     private const float ItemTime = 0.45f;
 
@@ -30,6 +35,7 @@ public sealed partial class PopupReward : PopupBase
     public required Ribbon Title { get; init; }
     public required Caption Thanks { get; init; }
     public required MySkeletonGraphic Gift { get; init; }
+    public required RectTransform Stand { get; init; }
     public required RectTransform Opening { get; init; }
     public required RectTransform Items { get; init; }
     public required RectTransform CollectButton { get; init; }
@@ -85,6 +91,11 @@ public sealed partial class PopupReward : PopupBase
         canClose = false;
         CollectButton.Owner.Active = false;
         PopupAnimationUtility.AnimateAlpha(Background, Ease.Linear, 0, 1, FadeTime).Then(() => canClose = true);
+        PopupAnimationUtility.AnimateScale(Title.Rect, Ease.OutBack, 0, 1, TitleTime, TitleDelay);
+        PopupAnimationUtility.AnimateScale(Thanks.Rect, Ease.OutBack, 0, 1, TitleTime, 2 * TitleDelay);
+        var stand = Stand.AnchoredPosition;
+        Stand.AnchoredPosition = new(stand.X, stand.Y - RiseWay);
+        Tween.MoveAnchored(Stand, stand, RiseTime);
         unwrapping = StartRoutine(Unwrap());
     }
 
@@ -124,15 +135,12 @@ public sealed partial class PopupReward : PopupBase
 
     public override void GoBack() => PlayCollectItems();
 
-    public override void Close(bool forceDestroying)
-    {
-        TerminateInternal(forceDestroying);
-        PostAnimateHideEvent?.Invoke();
-    }
+    public override void Close(bool forceDestroying) => FadeAway(forceDestroying);
 
     /// <summary>The gift shivers and opens. Should its opening not say when, things come out at its end.</summary>
     private IEnumerator Unwrap()
     {
+        yield return Drop((RectTransform)Gift.Transform);
         var state = Gift.AnimationState!;
         state.SetAnimation(0, "strike", false);
         yield return Wait.Seconds(StrikeTime);
@@ -140,6 +148,18 @@ public sealed partial class PopupReward : PopupBase
         var opening = state.SetAnimation(0, "shou", false);
         opening.Event += (_, _) => LetOut();
         opening.Complete += _ => LetOut();
+    }
+
+    private static Tween Drop(RectTransform gift)
+    {
+        var place = gift.AnchoredPosition;
+        gift.AnchoredPosition = new(place.X, place.Y + DropWay);
+        return Tween.MoveAnchored(gift, place, DropTime).Ease(Ease.InQuad).Then(() =>
+        {
+            var full = gift.LocalScale;
+            gift.LocalScale = new(full.X * Squashed.X, full.Y * Squashed.Y, 1);
+            Tween.Scale(gift, full, SquashTime).Ease(Ease.OutBack);
+        });
     }
 
     private void LetOut()

@@ -3,6 +3,10 @@ namespace Popup;
 /// <summary>A popup of the stack. Most of them are a <see cref="CardPopup"/>.</summary>
 public abstract class PopupBase : DelayBehaviour
 {
+    private const float FadeTime = 0.2f;
+
+    private Tween fading;
+
     /// <summary>What stays of the currency bar; none leaves the buttons for more gems and coins.</summary>
     public CurrencyInfo? info { get; init; }
 
@@ -33,6 +37,15 @@ public abstract class PopupBase : DelayBehaviour
     /// <summary>Ends, for good or until it is shown again.</summary>
     public virtual void Close(bool forceDestroying) => TerminateInternal(forceDestroying);
 
+    /// <summary>Switches it on and lets it come in, also out of the middle of fading away.</summary>
+    internal void Appear()
+    {
+        fading.Kill();
+        if (Owner.Get<FadeGroup>() is { } group) (group.Alpha, group.BlocksTouches) = (1, true);
+        Owner.Active = true;
+        Show();
+    }
+
     /// <summary>It stays in sight while another popup opens over it, or is on top again.</summary>
     protected internal virtual void OnCovered(bool isCovered) { }
 
@@ -41,6 +54,19 @@ public abstract class PopupBase : DelayBehaviour
 
     /// <summary>Closes the popup on top.</summary>
     protected virtual void CloseInternal() => PopupSystem.Instance?.ClosePopup();
+
+    /// <summary>How a popup ends that fills the screen: a bright stage does not become a dark veil from one picture to the next.</summary>
+    protected void FadeAway(bool forceDestroying)
+    {
+        PreAnimateHideEvent?.Invoke();
+        var group = Owner.GetOrAdd<FadeGroup>();
+        group.BlocksTouches = false;
+        fading = Tween.Fade(group, 0, FadeTime).Ease(Ease.Linear).Then(() =>
+        {
+            TerminateInternal(forceDestroying);
+            PostAnimateHideEvent?.Invoke();
+        });
+    }
 
     protected void TerminateInternal(bool forceDestroying)
     {

@@ -25,8 +25,7 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
     {
         HastyTouches.HoldBack();
         IsHidden = false;
-        instance.Owner.Active = true;
-        instance.Show();
+        instance.Appear();
         if (!enableBackgroundEffect) return;
         veil = new() { TakesTouches = false };
         if (instance.IsSheer) veil.Darkness = SheerDarkness;

@@ -43,6 +43,7 @@ public sealed class SlotsTests : SaveTest
         }
         Assert.Equal(8, player.PlaySlotsNumber);
         popup.GoBack();
+        Steps(15);
         Assert.Empty(World.All<PopupSlotsMachine>());
     }
 }
