@@ -10,9 +10,11 @@ public sealed class SLotGameItemTransform : Part
     private readonly Icon[] cells;
     private readonly RectTransform strip = RectTransform.At(0, 0, 0, 0);
 
-    public SLotGameItemTransform(string name, RectTransform place) : base(name, place)
+    /// <param name="first">The symbol that it begins with: where reels begin alike, it looks like a win.</param>
+    public SLotGameItemTransform(string name, int first, RectTransform place) : base(name, place)
     {
-        cells = [.. Enumerable.Range(0, Cells).Select(static cell => new Icon("Symbol", SlotSymbols.Pictures[cell], RectTransform.At(0, YOf(cell), 178, 178)))];
+        cells = [.. Enumerable.Range(0, Cells).Select(cell =>
+            new Icon("Symbol", SlotSymbols.Pictures[(first + cell) % SlotSymbols.Pictures.Length], RectTransform.At(0, YOf(cell), 178, 178)))];
         var content = new SceneObject("Strip", strip);
         foreach (var cell in cells) content.Add(cell);
         Add(new Panel("Paper", "kit/row", new RectTransform().Fill()));
