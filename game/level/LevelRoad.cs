@@ -11,7 +11,7 @@ public enum LevelBoard
 /// <summary>Which board plays a level, and as its how-manyth. The player has one number for all boards, each board counts its own.</summary>
 public static class LevelRoad
 {
-    /// <summary>The last level that there is.</summary>
+    /// <summary>The last level that is written for its place; all behind it share one with many boards.</summary>
     public const int LastLevel = 2409;
 
     /// <summary>From here on numbers belong to levels beside the road: those of events, and extra ones.</summary>
@@ -37,8 +37,8 @@ public static class LevelRoad
         .. Enum.GetValues<LevelBoard>().Select(static board => Enumerable.Range(1, LastLevel).Where(level => Boards[level - 1] == board).ToArray()),
     ];
 
-    /// <summary>The board of a level. Behind the last one the road goes on as it did.</summary>
-    public static LevelBoard BoardOf(int level) => Boards[IndexOf(level)];
+    /// <summary>The board of a level. Behind the last one that of the house plays on, evening after evening.</summary>
+    public static LevelBoard BoardOf(int level) => level > LastLevel ? LevelBoard.Grid : Boards[IndexOf(level)];
 
     /// <summary>The number under which the level's board counts it.</summary>
     public static int OwnNumber(int level) => Array.BinarySearch(Levels[(int)BoardOf(level)], IndexOf(level) + 1) + 1;

@@ -27,7 +27,6 @@ public sealed class AddStarBox : PopupPanel
     /// <summary>Only the board of the house pays stars.</summary>
     public static TextKey WordsFor(int level)
     {
-        if (level > LevelRoad.LastLevel) return "CommingSoon.textMiddle";
         var wins = 1;
         while (LevelRoad.BoardOf(level + wins - 1) is not LevelBoard.Grid) wins++;
         return wins == 1 ? "stars.text" : ("stars.later", wins);

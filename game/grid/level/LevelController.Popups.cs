@@ -12,7 +12,9 @@ public sealed partial class LevelController : ILevelEngine
     public int WinBonus => cashReward + Engine.Instance!.CashOfMoves;
     public int WinStars => gemReward;
     public int CoinsToFind => IsBesideRoad ? BeachActivityController.Current?.CoinsInChest ?? 0 : 0;
-    public bool IsBesideRoad => level.id >= LevelRoad.FirstBeside;
+
+    /// <summary>Behind its end the road goes on with an extra level.</summary>
+    public bool IsBesideRoad => level.id >= LevelRoad.FirstBeside && GameManager_N.Instance?.CurrLevelStatus?.IsMainLevel() is not true;
     public TextKey? Title => IsBesideRoad ? LevelStart.TitleOf(level.id) : default(TextKey?);
     public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;
     public bool IsTeaching => TutorReferenceCount > 0;

@@ -45,7 +45,6 @@ public sealed partial class PopupGameStart
                 Clicked = { LevelExit.GoAndDressUp },
             },
             Lesson = new(),
-            StillSewn = new("Still sewn", TextLook.Heading, At(0, 0, 800, 200)) { Key = "CommingSoon.textMiddle" },
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
         popup.btnPlayAds.Clicked.Add(popup.OnEventButtonGamePlay3Moves);
@@ -74,11 +73,7 @@ public sealed partial class PopupGameStart
             new("Bottom", At(0, 0, 620, 60)) { popup.PlayButton },
             popup.btnPlayAds,
         })
-        {
-            popup.Offer.Add(part);
             window.Add(part);
-        }
-        window.Add(popup.StillSewn);
         return window;
     }
 

@@ -34,10 +34,6 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
     public required PushButton DressUp { get; init; }
     public required TutorialController Lesson { get; init; }
 
-    /// <summary>All that a level has to offer; behind the last one there are only words.</summary>
-    public List<SceneObject> Offer { get; } = [];
-    public required Caption StillSewn { get; init; }
-
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
     public void FollowWin() => isPlayNextLevel = true;
@@ -50,12 +46,8 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
         Title.Key = ("level.title", level);
         DressUp.Count = HomeScene.PayableThings();
         DressUp.Item.Active = IsInLevel && HomeScene.PayableThings() > 0;
-        var goals = LevelOrder.PreviewGoals(level);
-        foreach (var part in Offer) part.Active = goals.Count > 0;
-        StillSewn.Item.Active = goals.Count == 0;
-        if (goals.Count == 0) return;
         btnPlayAds.Item.Active = level > LastLevelWithoutAdvert;
-        Goals.Show(goals);
+        Goals.Show(LevelOrder.PreviewGoals(level));
         for (var i = 0; i < headStartBoosterViews.Count; i++) ShowBooster(i);
         Lesson.Begin(this);
     }
@@ -64,7 +56,7 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
     protected override void OnFirstFrame()
     {
         CallRepeatedly(EndEndless, 1);
-        if (!IsInLevel || isPlayNextLevel || StillSewn.Item.Active) return;
+        if (!IsInLevel || isPlayNextLevel) return;
         PlayButton.Key = "button.retry";
         for (var i = 0; i < headStartBoosterViews.Count; i++) headStartBoosterViews[i].IsHinted = headStartBoosterViews[i].IsReady && !boosterSelected[i];
     }

@@ -7,10 +7,10 @@ public static class LevelOrder
 
     static LevelOrder() => World.OnReset(static () => asked = null);
 
-    /// <summary>The board of a level, and the number under which that board knows it: stages of jellies go by the player's.</summary>
+    /// <summary>The board of a level, and the number under which that board knows it: stages of jellies go by the player's, and so does whatever lies behind the road or beside it.</summary>
     public static (LevelBoard Board, int Number) At(int level)
     {
-        if (level >= LevelRoad.FirstBeside) return (LevelBoard.Grid, level);
+        if (level > LevelRoad.LastLevel) return (LevelBoard.Grid, level);
         var board = LevelRoad.BoardOf(level);
         return (board, board is LevelBoard.Jellies ? level : LevelRoad.OwnNumber(level));
     }
@@ -28,10 +28,8 @@ public static class LevelOrder
         PlayableBoard.Of(board).BuildScene(number, level);
     }
 
-    /// <summary>None behind the last level.</summary>
     public static IReadOnlyList<LevelGoal> PreviewGoals(int level)
     {
-        if (level is > LevelRoad.LastLevel and < LevelRoad.FirstBeside) return [];
         var (board, number) = At(level);
         return PlayableBoard.Of(board).PreviewGoals(number);
     }

@@ -9,9 +9,9 @@ public sealed class GridLevelsTests : GridTest
 {
     private const int MainLevels = 60;
 
-    /// <summary>Also what comes behind the main levels: six bonus levels and the beach party.</summary>
+    /// <summary>Also what comes behind the main levels: the bonus levels and the beach party.</summary>
     public static TheoryData<int> Levels =>
-        [.. LevelRoad.LevelsOf(LevelBoard.Grid)[..MainLevels].ToArray().Concat(Enumerable.Range(100001, 6)).Concat(Enumerable.Range(110001, 24))];
+        [.. LevelRoad.LevelsOf(LevelBoard.Grid)[..MainLevels].ToArray().Concat(Enumerable.Range(100001, 6)).Append(100047).Concat(Enumerable.Range(110001, 24))];
 
     [Theory]
     [MemberData(nameof(Levels))]

@@ -13,6 +13,8 @@ public sealed class LevelPlayTests : GridTest
 {
     private const string RedGoal = """{"id": ID, "moves": 3, "targets": [{"type": 3, "subType": 1, "color": 1, "num": NUM}], "props": []}""";
 
+    private const int ExtraLevel = 100047;
+
     /// <summary>Dragging the red one down makes three; the green one to its right does nothing.</summary>
     private static readonly string[] Rows = ["g b y r y b", "b g g b r r", "y y b g b y", "g b y y g g"];
 
@@ -135,6 +137,21 @@ public sealed class LevelPlayTests : GridTest
         Steps(60);
         Controller.ComfirmQuitGame();
         Assert.Equal((4, 10, LevelLogResult.Failed), (player.stamina.count, player.gemCount, Controller.levelLog.result));
+    }
+
+    /// <summary>The birds' extra levels lie beside the road.</summary>
+    [Theory]
+    [InlineData(LevelGroupType.Main, 2411)]
+    [InlineData(LevelGroupType.Bonus, 2410)]
+    public void BehindTheLastLevelTheRoadGoesOnWithAnExtraOne(LevelGroupType type, int next)
+    {
+        GameManager_N.Instance!.InitUser();
+        var player = Begin(goal: 3, id: ExtraLevel);
+        player.match3Data.level = 2410;
+        GameManager_N.Instance.CurrLevelStatus = new(UserModel.Current!, ExtraLevel, type);
+        Drag((3, 3), (2, 3));
+        Until(static () => Shown<PopupGameComplete>() is not null);
+        Assert.Equal(next, player.match3Data.level);
     }
 
     /// <summary>The last round ends while the advert is watched, and nobody offers moves that are there.</summary>

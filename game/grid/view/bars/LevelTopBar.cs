@@ -47,9 +47,7 @@ public sealed partial class LevelTopBar : Component
 
     protected override void OnFirstFrame()
     {
-        // Levels beside the road have numbers beyond its end.
-        if (Level.id > LevelRoad.LastLevel) levelNum.Show(LevelStart.TitleOf(Level.id));
-        else levelNum.Show(("level.title", ShownLevel));
+        levelNum.Show(LevelController.current!.Title ?? ("level.title", ShownLevel));
         movesPanel.SetMoves(Level.moves);
         CoinGO.Active = false;
         AddGoals();
