@@ -12,6 +12,9 @@ public static class Device
     /// <summary>Banners keep their share of the virtual screen, which is 360 density-independent pixels wide.</summary>
     public static int DotsPerInch => 160 * Screen.Width / 360;
 
+    /// <summary>Virtual pixels in one that does not depend on the density.</summary>
+    public static float Density => DotsPerInch / 160f;
+
     /// <summary>In megabytes.</summary>
     public static int SystemMemory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
 

@@ -32,7 +32,8 @@ public abstract class StandIn
     /// <summary>Seconds that every answer takes longer than the next step.</summary>
     public float Delay { get; set; }
 
-    protected void Later(Action answer) => Waiting.Add((Clock.ExactRealNow + Delay, answer));
+    protected void Later(Action answer) => Later(Delay, answer);
+    protected static void Later(float seconds, Action answer) => Waiting.Add((Clock.ExactRealNow + seconds, answer));
 
     /// <summary>What a load ends with in the present mood; none when it succeeds.</summary>
     protected string? LoadFault => Mood switch

@@ -15,30 +15,30 @@ public sealed partial class AdvertisementManager
 
     public void ShowBannerAd()
     {
-        if (MayShow(Remote.bannerAd, "Banner Ad")) Banners.Show(AdPosition.Bottom);
+        if (MayShow(Remote.bannerAd, "Banner Ad")) BannerAdManager.Instance?.Show(AdPosition.Bottom);
     }
 
     [ModuleInitializer]
     internal static void HideBehindCurtain() => LoadingScreenController.Closing += static () => Instance?.HideBannerAd();
 
-    public void HideBannerAd() => Remove(Banners, "Banner Ad");
-    public bool IsBannerAdShowing() => Banners.IsShowing;
+    public void HideBannerAd() => Remove(BannerAdManager.Instance, "Banner Ad");
+    public bool IsBannerAdShowing() => BannerAdManager.Instance?.IsShowing() is true;
 
     /// <summary>It is there, or comes as soon as it has loaded.</summary>
-    public bool IsBannerAdWanted() => Banners.IsWanted;
+    public bool IsBannerAdWanted() => BannerAdManager.Instance is { IsWanted: true };
 
     public void ShowMrecAd(AdPosition adPosition, Vector2 marginEdge)
     {
-        if (MayShow(Remote.mrecAd, "mrec Ad")) Rectangles.Show(adPosition, marginEdge);
+        if (MayShow(Remote.mrecAd, "mrec Ad")) MrecAdManager.Instance?.Show(adPosition, marginEdge);
     }
 
     public void ShowMrecAd(Vector2 position)
     {
-        if (MayShow(Remote.mrecAd, "mrec Ad")) Rectangles.Show(position);
+        if (MayShow(Remote.mrecAd, "mrec Ad")) MrecAdManager.Instance?.Show(position);
     }
 
     public void ShowMrecAdOverBanner() => ShowMrecAd(AdPosition.Bottom, AboveBanner);
-    public void HideMrecAd() => Remove(Rectangles, "mrec Ad");
+    public void HideMrecAd() => Remove(MrecAdManager.Instance, "mrec Ad");
 
     private static bool MayShow(bool isOn) => isOn && AreUnaskedAllowed && Level >= Remote.levelStartAds;
 
@@ -50,12 +50,12 @@ public sealed partial class AdvertisementManager
         return true;
     }
 
-    private static void Remove(BannerAdManager manager, string name)
+    private static void Remove<T>(T? manager, string name) where T : BaseBannerAdManager<T>, new()
     {
         var doing = Remote.bannerHideInsteadOfDestroy ? "Hide " : "Destroy ";
         YqTracker.CrashlyticsLog(doing + name);
         Logger.Info(doing + name.ToLowerInvariant());
-        if (Remote.bannerHideInsteadOfDestroy) manager.Hide();
-        else manager.Destroy();
+        if (Remote.bannerHideInsteadOfDestroy) manager?.Hide();
+        else manager?.Destroy();
     }
 }

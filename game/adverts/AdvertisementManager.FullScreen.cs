@@ -31,15 +31,16 @@ public sealed partial class AdvertisementManager
     }
 
     /// <summary>An advert lies over the game, or has been asked for: no other one may come now.</summary>
-    public static bool IsInFront => World.First<AdvertisementManager>() is { } adverts && adverts.IsShowingFullScreen;
+    public static bool IsInFront => World.First<AdvertisementManager>() is not null && IsShowingFullScreen;
 
-    private bool IsShowingFullScreen => OpenAds.IsBusy || Interstitials.IsBusy || Rewarded.IsBusy || RewardedInterstitials.IsBusy;
+    private static bool IsShowingFullScreen => AppOpenAdManager.Instance?.IsShowing() is true || InterstitialAdManager.Instance?.IsShowing() is true
+        || RewardAdManager.Instance?.IsShowing() is true || RewardedInterstitialAdManager.Instance?.IsShowing() is true;
 
     private static bool AreUnaskedAllowed => IsQualified && Remote.appShowAds && !IsNoAds && !IsFreeAdsTime();
 
     public void ShowAppOpenAd(Action? onAdCloseEvent, Action? onAdFailEvent)
     {
-        if (AreUnaskedAllowed && Remote.appOpenAd && CanShow(OpenAds)) Show(OpenAds, "Show App Open Ad", onAdCloseEvent, onAdFailEvent);
+        if (AreUnaskedAllowed && Remote.appOpenAd && FindAdvert(AppOpenAdManager.Instance) is { } adverts) Show(adverts, "Show App Open Ad", onAdCloseEvent, onAdFailEvent);
         else onAdFailEvent?.Invoke();
     }
 
@@ -48,7 +49,7 @@ public sealed partial class AdvertisementManager
     {
         MMPTracker.LogEvent("inters_show");
         var (seen, failed) = (onAdCloseEvent + onAdSuccessEvent, onAdCloseEvent + onAdFailEvent);
-        if (AreUnaskedAllowed && Remote.fullAd && CanShow(Interstitials)) Show(Interstitials, "Show Interstitial Ad", seen, failed);
+        if (AreUnaskedAllowed && Remote.fullAd && FindAdvert(InterstitialAdManager.Instance) is { } adverts) Show(adverts, "Show Interstitial Ad", seen, failed);
         else failed?.Invoke();
     }
 
@@ -63,11 +64,11 @@ public sealed partial class AdvertisementManager
             onAdFailEvent?.Invoke();
             return;
         }
-        if (IsQualified && Rewarded.FindAdvert())
+        if (IsQualified && FindAdvert(RewardAdManager.Instance) is { } adverts)
         {
             MMPTracker.LogEvent("rewarded_show");
             Logger.Info("Show Rewarded Ad");
-            Show(Rewarded, "Show Rewarded Ad", null, (Action)TellThereIsNone + onAdFailEvent, () =>
+            Show(adverts, "Show Rewarded Ad", null, (Action)TellThereIsNone + onAdFailEvent, () =>
             {
                 YqTracker.Guard(CountReward);
                 onAdSuccessEvent?.Invoke();
@@ -122,25 +123,14 @@ public sealed partial class AdvertisementManager
     /// <summary>An interstitial takes its place where there is none. Who leaves before the end goes on without the reward.</summary>
     public void ShowRewardedInterstitialAd(Action? onAdCloseEvent, Action? onAdSuccessEvent, Action? onAdFailEvent)
     {
-        if (!AreUnaskedAllowed || !Remote.rewardedInterAd || !CanShow(RewardedInterstitials))
+        if (!AreUnaskedAllowed || !Remote.rewardedInterAd || FindAdvert(RewardedInterstitialAdManager.Instance) is not { } adverts)
         {
             ShowInterstitialAd(onAdCloseEvent, onAdSuccessEvent, onAdFailEvent);
             return;
         }
         // The reward comes before the end or after it.
-        var goOn = onAdCloseEvent;
-        void GoOn()
-        {
-            var next = goOn;
-            goOn = null;
-            next?.Invoke();
-        }
-        Show(
-            RewardedInterstitials,
-            "Show Rewarded Interstitial Ad",
-            GoOn,
-            onAdCloseEvent + onAdFailEvent,
-            (Action)GoOn + onAdSuccessEvent + AdButtonUtility.SaveShowAdTime);
+        var goOn = Once(onAdCloseEvent);
+        Show(adverts, "Show Rewarded Interstitial Ad", goOn, onAdCloseEvent + onAdFailEvent, goOn + onAdSuccessEvent + AdButtonUtility.SaveShowAdTime);
     }
 
     /// <summary>The game has reached a place where an interstitial after a won level fits.</summary>
@@ -154,25 +144,45 @@ public sealed partial class AdvertisementManager
 
     private static void TellThereIsNone() => PopupUtility.OpenPopupLiteMessage(Texts.Of("advert.none"));
 
-    private bool CanShow(FullScreenAdManager manager) => !IsShowingFullScreen && manager.FindAdvert();
-
-    private void Show(FullScreenAdManager manager, string note, Action? seen, Action? failed, Action? rewarded = null)
+    private static Action Once(Action? call) => () =>
     {
+        var told = call;
+        call = null;
+        told?.Invoke();
+    };
+
+    /// <summary>The manager, when it can show an advert. If not, a new load begins, so that whoever asks later may have more luck.</summary>
+    private static T? FindAdvert<T>(T? manager) where T : BaseAdManager<T>, new()
+    {
+        if (manager is null || IsShowingFullScreen) return null;
+        if (manager.Available) return manager;
+        manager.LoadAd();
+        return null;
+    }
+
+    private void Show<T>(T manager, string note, Action? seen, Action? failed, Action? rewarded = null) where T : BaseAdManager<T>, new()
+    {
+        var (pay, end) = (Once(rewarded), Once(() => End(manager.HasBegun, seen, failed, isPaid: rewarded is not null)));
+        manager.SetOnRewardToUser(_ => pay());
+        manager.SetOnAdClose(_ => end());
         YqTracker.CrashlyticsLog(note);
         AdsLoading.Show(manager.GiveUp);
-        manager.Show(isShown =>
+        manager.Show();
+    }
+
+    private void End(bool wasSeen, Action? seen, Action? failed, bool isPaid)
+    {
+        AdsLoading.Hide();
+        HastyTouches.HoldBackAll(Afterwards);
+        if (!wasSeen)
         {
-            AdsLoading.Hide();
-            HastyTouches.HoldBackAll(Afterwards);
-            if (!isShown)
-            {
-                failed?.Invoke();
-                return;
-            }
-            lastShowFullAdTime = DateTimeUtility.GetNow();
-            seen?.Invoke();
-            if (rewarded is null) AdButtonUtility.SaveShowAdTime();
-        }, rewarded);
+            failed?.Invoke();
+            return;
+        }
+        lastShowFullAdTime = DateTimeUtility.GetNow();
+        seen?.Invoke();
+        // A reward notes the time itself.
+        if (!isPaid) AdButtonUtility.SaveShowAdTime();
     }
 
     private static void CountReward()

@@ -10,13 +10,14 @@ public sealed partial class AdvertisementManager
 {
     /// <summary>Seconds for the area to find its place.</summary>
     private const float SettleTime = 0.5f;
+    private const int RefreshPeriod = 120;
 
     private readonly Dictionary<RectTransform, NativeAdManager> nativeAdManagers = [];
 
     /// <summary>Lets an area wait for its advert.</summary>
-    public void InitNativeAd(RectTransform? adParent)
+    public void InitNativeAd(RectTransform? adParent, NativeAdUIType type)
     {
-        if (adParent != null && GetNativeAdManager(adParent) is null) NewNativeAdManager(adParent);
+        if (adParent != null && GetNativeAdManager(adParent) == null) NewNativeAdManager(adParent, type);
     }
 
     /// <summary>Shows an advert in an area after some seconds.</summary>
@@ -36,8 +37,14 @@ public sealed partial class AdvertisementManager
     public void DestroyAllNativeAd()
     {
         YqTracker.CrashlyticsLog("Destroy all native ad");
-        foreach (var manager in nativeAdManagers.Values) Guarded.Call(manager.Destroy);
+        foreach (var manager in nativeAdManagers.Values) Guarded.Call(() => Remove(manager));
         nativeAdManagers.Clear();
+    }
+
+    private static void Remove(NativeAdManager manager)
+    {
+        manager.Destroy();
+        World.Destroy(manager.Owner);
     }
 
     /// <summary>Where no network has a place for them, the game's own come.</summary>
@@ -48,15 +55,18 @@ public sealed partial class AdvertisementManager
         if (adConfigDic.TryAdd(AdFormat.NATIVEAD, [own])) YqTracker.CrashlyticsLog("Init Mockup Ad");
     }
 
-    private NativeAdManager NewNativeAdManager(RectTransform adParent)
+    private NativeAdManager NewNativeAdManager(RectTransform adParent, NativeAdUIType type)
     {
         Logger.Info("NativeAdManager create object and init");
-        // Areas go with their screens.
-        foreach (var (parent, manager) in nativeAdManagers.ToArray())
-            if (manager.IsOver) nativeAdManagers.Remove(parent);
-        var made = nativeAdManagers[adParent] = new(adParent, this);
-        made.ShowPlaceholder();
-        return made;
+        foreach (var (area, manager) in nativeAdManagers.ToArray())
+        {
+            if (area != null) continue;
+            Remove(manager);
+            nativeAdManagers.Remove(area!);
+        }
+        var made = Templates.InWorld(static () => new SceneObject("NativeAdManager").Add<NativeAdManager>());
+        made.Reserve(adParent, type);
+        return nativeAdManagers[adParent] = made;
     }
 
     private IEnumerator ShowNative(RectTransform adParent, NativeAdUIType type, float delayTime)
@@ -64,13 +74,13 @@ public sealed partial class AdvertisementManager
         var placements = adConfigDic.GetValueOrDefault(AdFormat.NATIVEAD, []);
         if (placements.Count > 0) yield return Wait.Seconds(delayTime);
         if (adParent == null) yield break;
-        var manager = GetNativeAdManager(adParent) ?? NewNativeAdManager(adParent);
+        var manager = GetNativeAdManager(adParent) ?? NewNativeAdManager(adParent, type);
         if (placements.Count == 0) yield break;
-        if (!manager.IsInitialized) foreach (var placement in placements) manager.Init(placements, placement.adNetwork);
+        if (!manager.initialized) foreach (var placement in placements) manager.Init(placements, placement.adNetwork, RefreshPeriod);
         yield return Wait.Seconds(SettleTime);
-        // All may have been sent away meanwhile.
-        if (manager.IsOver || GetNativeAdManager(adParent) != manager) yield break;
+        // The screen may have closed meanwhile, or all may have been sent away.
+        if (adParent == null || manager == null) yield break;
         Logger.Note($"Show native ad {type}");
-        manager.Show(type);
+        manager.Show(adParent, type);
     }
 }

@@ -9,38 +9,18 @@ namespace Velvet.Adverts;
 /// <summary>Shows adverts, and decides whether one may be shown at all. Callers learn through their callbacks what came of it.</summary>
 public sealed partial class AdvertisementManager : StagehandSingleton<AdvertisementManager>
 {
-    private readonly Dictionary<AdNetwork, bool> isNetworkInit = [];
+    private readonly HashSet<AdNetwork> isNetworkInit = [];
     private Dictionary<AdFormat, List<AdNetworkItem>> adConfigDic = [];
     private (bool RemoteConfig, bool Consent) isReady;
 
-    public AdvertisementManager()
-    {
-        OpenAds = new(AdFormat.OPENAD, this);
-        Interstitials = new(AdFormat.INTERSTITIAL, this) { Events = new("ad_inter_load_success", "ad_inter_click", "ad_inter_load_fail", "ad_inter_show") };
-        Rewarded = new(AdFormat.REWARDED, this)
-        {
-            Events = new("ads_reward_load", "ads_reward_click", Showed: "ads_reward_show_success", FailedToDisplay: "ads_reward_show_fail"),
-        };
-        RewardedInterstitials = new(AdFormat.REWARDED_INTERSTITIAL, this);
-        Banners = new(AdFormat.BANNER, this);
-        Rectangles = new(AdFormat.MREC, this);
-    }
-
-    public static bool IsRewardedVideoAvailable => Instance is { Rewarded.Available: true };
-    public static bool IsRewardedInterstitialAdAvailable => Instance is { RewardedInterstitials.Available: true };
-    public static bool IsInterstitialAvailable => Instance is { Interstitials.Available: true };
-    public static bool IsOpenAdAvailable => Instance is { OpenAds.Available: true };
-    public static bool IsBannerAvailable => Instance is { Banners.Available: true };
+    public static bool IsRewardedVideoAvailable => Instance is not null && RewardAdManager.Instance is { Available: true };
+    public static bool IsRewardedInterstitialAdAvailable => Instance is not null && RewardedInterstitialAdManager.Instance is { Available: true };
+    public static bool IsInterstitialAvailable => Instance is not null && InterstitialAdManager.Instance is { Available: true };
+    public static bool IsOpenAdAvailable => Instance is not null && AppOpenAdManager.Instance is { Available: true };
+    public static bool IsBannerAvailable => Instance is not null && BannerAdManager.Instance is { Available: true };
 
     /// <summary>The player has bought the removal of adverts.</summary>
     public static bool IsNoAds => PlayerData.current is { noAds: true };
-
-    private FullScreenAdManager OpenAds { get; }
-    private FullScreenAdManager Interstitials { get; }
-    private FullScreenAdManager Rewarded { get; }
-    private FullScreenAdManager RewardedInterstitials { get; }
-    private BannerAdManager Banners { get; }
-    private BannerAdManager Rectangles { get; }
 
     private static int Level => PlayerData.current?.match3Data.level ?? 0;
     private static bool IsQualified => DeviceQualifyManager.Instance is { IsDeviceNotQualify: false };
@@ -57,6 +37,20 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
 
     public static bool IsNetworkEnabled(AdNetwork adNetwork) => GetAdConfig().adPriority?.Contains(adNetwork) ?? true;
 
+    /// <summary>The placements in use by format, best network first; one that has no rank comes before all others.</summary>
+    public static Dictionary<AdFormat, List<AdNetworkItem>> GetAdConfigs()
+    {
+        var (config, placements) = (GetAdConfig(), new Dictionary<AdFormat, List<AdNetworkItem>>());
+        foreach (var (format, items) in AdConfigTable.Group(config))
+        {
+            var priority = config.GetPriority(format);
+            placements[format] = [.. items.OrderBy(item => Array.IndexOf(priority, item.adNetwork))];
+            if (Logger.enableLog)
+                Logger.Info($"ad format = {format}, priority = {PlainJson.Write(priority)}, config = {PlainJson.Write(placements[format])}");
+        }
+        return placements;
+    }
+
     protected override void OnFirstFrame()
     {
         Logger.Info($"isLowEndDevice={!IsQualified}");
@@ -66,17 +60,18 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
             return;
         }
         YqTracker.CrashlyticsLog("Start Advertisement Manager");
-        EventDispatcher<YqEventId>.Instance.RegisterEvent(YqEventId.RemoteConfig, _ =>
+        YqEventDispatcher.Register(YqEventId.RemoteConfig, _ =>
         {
             Logger.Info("Remote config fetched! Call Init ads");
             Logger.enableLog = GameManager_N.IsCheat || Remote.enableDebugLog;
             Begin(isReady with { RemoteConfig = true });
         });
-        EventDispatcher<YqEventId>.Instance.RegisterEvent(YqEventId.UMPAgree, _ =>
+        YqEventDispatcher.Register(YqEventId.UMPAgree, _ =>
         {
             Logger.Info("UMP agree! Call Init ads");
             Begin(isReady with { Consent = true });
         });
+        Platform.Adverts.ProgramStateChanged += OnAppStateChanged;
         Network.Changed += static state =>
         {
             Log.Info($"{state}");
@@ -99,42 +94,35 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
         isReady = ready;
         if (ready != (true, true)) return;
         isReady = default;
+        InitAdvertisement();
+    }
+
+    private void InitAdvertisement()
+    {
         YqTracker.CrashlyticsLog("Init Advertisement Manager");
         Logger.Info("Advertisement init");
-        adConfigDic = GetAdConfig().ByFormat();
-        if (Logger.enableLog) TellPlacements();
+        adConfigDic = GetAdConfigs();
         AddMockUp();
-        Start(AdNetwork.ADMOB, started =>
-        {
-            Platform.Adverts.ProgramStateChanged += OnAppStateChanged;
-            Platform.Adverts.Start(started);
-        });
+        Start(AdNetwork.ADMOB, Platform.Adverts.Start);
         Start(AdNetwork.MAX, Platform.Mediation.Start);
         YqTracker.CrashlyticsLog("Init Advertisement Manager Finished");
     }
 
-    private void TellPlacements()
-    {
-        foreach (var (format, items) in adConfigDic)
-            Logger.Info($"ad format = {format}, priority = {PlainJson.Write(GetAdConfig().GetPriority(format))}, config = {PlainJson.Write(items)}");
-    }
-
-    /// <summary>One that fails to start leaves the other alone.</summary>
+    /// <summary>One that fails to start leaves the other alone, and is asked again with the next connection.</summary>
     private void Start(AdNetwork network, Action<Action> start)
     {
         if (!IsNetworkEnabled(network)) return;
-        if (isNetworkInit.TryGetValue(network, out var hasStarted))
+        if (isNetworkInit.Contains(network))
         {
-            if (hasStarted) InitAdManagers(network);
+            InitAdManagers(network);
             return;
         }
-        isNetworkInit[network] = false;
         try
         {
             start(() =>
             {
-                isNetworkInit[network] = true;
-                InitAdManagers(network);
+                // Who was asked twice answers twice.
+                if (isNetworkInit.Add(network)) InitAdManagers(network);
             });
         }
         catch (Exception error)
@@ -148,19 +136,14 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
         var isFirst = adNetwork == AdNetwork.ADMOB;
         Logger.Info((isFirst ? "Admob" : "MAX SDK") + " initialized");
         YqTracker.CrashlyticsLog($"Init {(isFirst ? "Admob" : "MAX")} Ad");
-        (AdFormat Format, BaseAdManager Manager, bool IsOn)[] managers =
-        [
-            (AdFormat.BANNER, Banners, Remote.bannerAd),
-            (AdFormat.INTERSTITIAL, Interstitials, true),
-            (AdFormat.REWARDED, Rewarded, true),
-            (AdFormat.REWARDED_INTERSTITIAL, RewardedInterstitials, true),
-            (AdFormat.OPENAD, OpenAds, Remote.appOpenAd),
-            (AdFormat.MREC, Rectangles, Remote.mrecAd),
-        ];
-        foreach (var (format, manager, isOn) in managers)
-        {
-            if (isOn && adConfigDic.TryGetValue(format, out var items)) manager.Init(items, adNetwork);
-        }
+        List<AdNetworkItem>? Of(AdFormat format) => adConfigDic.GetValueOrDefault(format);
+        if (Remote.bannerAd) BannerAdManager.Instance?.Init(Of(AdFormat.BANNER), adNetwork, AdPosition.Bottom);
+        InterstitialAdManager.Instance?.Init(Of(AdFormat.INTERSTITIAL), adNetwork, null);
+        RewardAdManager.Instance?.Init(Of(AdFormat.REWARDED), adNetwork, null);
+        RewardedInterstitialAdManager.Instance?.Init(Of(AdFormat.REWARDED_INTERSTITIAL), adNetwork, null);
+        if (Remote.appOpenAd) AppOpenAdManager.Instance?.Init(Of(AdFormat.OPENAD), adNetwork, null);
+        if (Remote.mrecAd) MrecAdManager.Instance?.Init(Of(AdFormat.MREC), adNetwork, AdPosition.Bottom);
+        if (isFirst) (Platform.Adverts.IsMuted, Platform.Adverts.Volume) = (false, 1);
         Logger.Info($"Ad managers initialized, adNetwork: {adNetwork}");
     }
 }

@@ -61,7 +61,7 @@ public sealed class UMPManager : SingletonStagehandBehaviour<UMPManager>
         if (outcome != Outcome.Failed) Logger.Info(outcome == Outcome.Agreed ? "UMP Agree" : "UMP Denied");
         var answered = waiting.ToArray();
         waiting.Clear();
-        EventDispatcher<YqEventId>.Instance.NotifyEvent(YqEventId.UMPAgree);
+        YqEventDispatcher.Notify(YqEventId.UMPAgree);
         foreach (var (onConsent, onDenied) in answered)
         {
             if (outcome == Outcome.Denied) onDenied?.Invoke();

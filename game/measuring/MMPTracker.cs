@@ -8,6 +8,16 @@ public static class MMPTracker
     private const double LeastRevenue = 0.01;
     private const double Millionth = 0.000001;
 
+    /// <summary>What the network that asks others calls its formats.</summary>
+    private static readonly Dictionary<AdvertFormat, string> MaxFormats = new()
+    {
+        [AdvertFormat.AppOpen] = "APPOPEN",
+        [AdvertFormat.Interstitial] = "INTER",
+        [AdvertFormat.Rewarded] = "REWARD",
+        [AdvertFormat.Banner] = "BANNER",
+        [AdvertFormat.Rectangle] = "MREC",
+    };
+
     /// <summary>What stays of a price after the store's share.</summary>
     private const double ShareOfPrice = 0.63;
 
@@ -23,9 +33,26 @@ public static class MMPTracker
         YqTracker.Guard(() => Platform.Revenue.LogPurchase(product.Id, amount, "USD", product.Receipt, ""));
     }
 
-    public static void LogAdmobRevenue(AdvertRevenue revenue, string adUnitId, string adType) => LogRevenue("admob", "admob_sdk", revenue, adUnitId, adType);
-    public static void LogMaxRevenue(AdvertRevenue revenue, string adUnitId, string adType) =>
-        LogRevenue("Applovin", "applovin_max_sdk", revenue, adUnitId, adType);
+    public static void LogAdmobRevenue(AdvertRevenue revenue, string adUnitId, string adType) => LogRevenue("admob_sdk", revenue, adUnitId, adType,
+    [
+        .. Impression("admob", "admob", revenue, adUnitId, adType, adType),
+        .. Tracker.Parameters(("revenue_precision", revenue.Precision)),
+    ]);
+
+    public static void LogMaxRevenue(AdvertEvent adInfo, string adUnitId)
+    {
+        var (revenue, origin, format) = (adInfo.Revenue, adInfo.Origin, MaxFormats[adInfo.Format]);
+        LogRevenue("applovin_max_sdk", revenue, adUnitId, format,
+        [
+            .. Impression("Applovin", revenue.Network, revenue, adInfo.UnitId, format, origin.Placement),
+            .. Tracker.Parameters(
+                ("network_placement", origin.NetworkPlacement),
+                ("revenue_precision", revenue.Precision),
+                ("creative_identifier", origin.Creative),
+                ("dsp_name", origin.Demand),
+                ("waterfall_info_name", origin.Waterfall)),
+        ]);
+    }
 
     /// <summary>Less than a cent is kept for later, also over the end of the program.</summary>
     public static void LogTroasFirebaseAdRevenueEvent(double revenue)
@@ -39,21 +66,32 @@ public static class MMPTracker
         Preferences.SetFloat(TroasCache, total);
     }
 
-    private static void LogRevenue(string platform, string source, AdvertRevenue revenue, string adUnitId, string adType)
-    {
-        var value = revenue.Micros * Millionth;
-        YqTracker.Guard(() => Platform.Attribution.LogAdvert(source, revenue, adUnitId));
-        YqTracker.Guard(() => Platform.Revenue.LogAdvert(adType, adUnitId, revenue));
-        YqTracker.LogEvent("ad_impression", Tracker.Parameters(
+    private static IReadOnlyList<KeyValuePair<string, object>> Impression(
+        string platform,
+        string source,
+        AdvertRevenue revenue,
+        string adUnitId,
+        string format,
+        string placement) => Tracker.Parameters(
             ("ad_platform", platform),
-            ("ad_format", adType),
+            ("ad_format", format),
             ("currency", revenue.Currency),
-            ("value", value),
+            ("value", revenue.Micros * Millionth),
             ("ad_unit_name", adUnitId),
             ("ad_unit_id", adUnitId),
-            ("ad_source", revenue.Network),
-            ("placement", adType),
-            ("revenue_precision", revenue.Precision)));
-        YqTracker.Guard(() => LogTroasFirebaseAdRevenueEvent(value));
+            ("ad_source", source),
+            ("placement", placement));
+
+    private static void LogRevenue(
+        string source,
+        AdvertRevenue revenue,
+        string adUnitId,
+        string format,
+        IReadOnlyList<KeyValuePair<string, object>> impression)
+    {
+        YqTracker.Guard(() => Platform.Attribution.LogAdvert(source, revenue, adUnitId));
+        YqTracker.Guard(() => Platform.Revenue.LogAdvert(format, adUnitId, revenue));
+        YqTracker.LogEvent("ad_impression", impression);
+        YqTracker.Guard(() => LogTroasFirebaseAdRevenueEvent(revenue.Micros * Millionth));
     }
 }

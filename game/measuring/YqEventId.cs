@@ -1,6 +1,6 @@
 namespace Velvet.Measuring;
 
-/// <summary>What adverts wait for before they start; told through an <see cref="Velvet.Foundation.EventDispatcher{T}"/>.</summary>
+/// <summary>What adverts and the services around them tell each other through <see cref="YqEventDispatcher"/>.</summary>
 public enum YqEventId
 {
     /// <summary>Remote values are in place, or could not be had.</summary>
@@ -8,4 +8,6 @@ public enum YqEventId
 
     /// <summary>The player was asked for consent, whatever the answer.</summary>
     UMPAgree,
+    ShowingAds,
+    ClosedAds,
 }

@@ -23,9 +23,11 @@ internal static class AdvertsScene
             ("Rewarded advert", Tint.Pink, adverts => adverts.ShowRewardedAd(() => Say("Paid by " + LatestUnit), () => Say("No advert"))),
             ("Interstitial", Tint.Pink, adverts => adverts.ShowInterstitialAd(null, () => Say("Seen by " + LatestUnit), () => Say("No advert"))),
             ("For nobody", Tint.Pink, static adverts => adverts.ShowRewardedAd(null, null)),
-            ("Hide both", Tint.Blue, HideBoth),
+            ("No memory left", Tint.Grey, static _ => MemoryWatch.Pretend(MemoryWatch.Usage == MemoryUsage.Critical ? MemoryUsage.Low : MemoryUsage.Critical)),
             ("Show banner", Tint.Blue, static adverts => adverts.ShowBannerAd()),
             ("Show rectangle", Tint.Blue, static adverts => adverts.ShowMrecAdOverBanner()),
+            ("Rectangle above", Tint.Blue, static adverts => adverts.ShowMrecAd(AdPosition.Top, new(0, 20))),
+            ("Hide both", Tint.Blue, HideBoth),
             ("First is slow", Tint.Grey, static _ => ((AdvertsStandIn)Platform.Adverts).Delay = 2),
             ("First fails", Tint.Grey, static _ => ChangeMood(StandInMood.DisplayError)),
             ("Second first", Tint.Grey, static _ => PutSecondFirst()),
@@ -80,6 +82,7 @@ internal static class AdvertsScene
         protected override void OnDestroyed()
         {
             if (AdvertisementManager.Instance is { } adverts) HideBoth(adverts);
+            MemoryWatch.Pretend(MemoryUsage.Low);
             foreach (var network in new[] { (StandIn)Platform.Adverts, (StandIn)Platform.Mediation }) (network.Mood, network.Delay) = (StandInMood.Ready, 0);
         }
     }

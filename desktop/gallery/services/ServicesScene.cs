@@ -11,7 +11,7 @@ internal static class ServicesScene
     public static void Build()
     {
         var adverts = new AdvertsStandIn();
-        var banner = adverts.NewView(AdvertFormat.Banner, "banner", new(AdvertAnchor.Bottom));
+        var banner = adverts.NewView(AdvertFormat.Banner, "banner", AdvertSize.WideBanner, new(AdvertAnchor.Bottom));
         var told = new Caption("Told", TextLook.Heading, At(0, -560, 800, 120), "Which service shall answer?");
         var card = new PopupWindow("Services", At(0, 40, 940, 1400)) { Title = "Services" };
         card.Add(told);

@@ -4,20 +4,26 @@ public enum AdvertFormat { AppOpen, Interstitial, Rewarded, RewardedInterstitial
 
 public enum AdvertAnchor { Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight, Center }
 
+/// <summary>How large an advert is that lies over the game, in density-independent pixels.</summary>
+public static class AdvertSize
+{
+    public static Vector2 Banner { get; } = new(320, 50);
+    public static Vector2 Rectangle { get; } = new(300, 250);
+
+    /// <summary>A banner from one edge of the screen to the other.</summary>
+    public static Vector2 WideBanner => Banner.WithX(Screen.Width / Device.Density);
+}
+
 /// <summary>Where a banner lies: at an edge, or with its upper left corner at a point, in density-independent pixels from the upper left.</summary>
 public readonly record struct AdvertPlace(AdvertAnchor Anchor, Vector2? Point = null)
 {
-    private static readonly Vector2 BannerSize = new(320, 50);
-    private static readonly Vector2 RectangleSize = new(300, 250);
-
     public static AdvertPlace At(float x, float y) => new(default, new(x, y));
 
-    /// <summary>The covered part of the virtual screen.</summary>
-    public Rect OnScreen(AdvertFormat format)
+    /// <summary>The part of the virtual screen that an advert of this size covers.</summary>
+    public Rect OnScreen(Vector2 advertSize)
     {
-        var scale = Device.DotsPerInch / 160f;
-        var size = (format == AdvertFormat.Rectangle ? RectangleSize : BannerSize) * scale;
-        if (Point is { } point) return new(point.X * scale, Screen.Height - point.Y * scale - size.Y, size.X, size.Y);
+        var size = advertSize * Device.Density;
+        if (Point is { } point) return new(point.X * Device.Density, Screen.Height - point.Y * Device.Density - size.Y, size.X, size.Y);
         var free = new Vector2(Screen.Width, Screen.Height) - size;
         var x = Anchor is AdvertAnchor.TopLeft or AdvertAnchor.BottomLeft
             ? 0
@@ -30,12 +36,16 @@ public readonly record struct AdvertPlace(AdvertAnchor Anchor, Vector2? Point = 
 /// <summary>What an impression earned, in millionths of the currency.</summary>
 public readonly record struct AdvertRevenue(long Micros, string Currency, string Precision, string Network);
 
+/// <summary>How a network that asks others knows an advert of theirs.</summary>
+public sealed record AdvertOrigin(string Placement = "", string NetworkPlacement = "", string Creative = "", string Demand = "", string Waterfall = "");
+
 public readonly record struct AdvertReward(string Label, double Amount);
 
 /// <summary>What shows on the screen when a stand-in's advert runs.</summary>
 internal static class AdvertShow
 {
     public static AdvertRevenue Revenue { get; } = new(0, "USD", "unknown", "offline");
+    public static AdvertOrigin Origin { get; } = new("house", "house", "house-advert", "offline", "house");
 
     /// <summary>Shows a full-screen advert; the game's sounds pause meanwhile.</summary>
     public static void Run(AdvertFormat format, bool closesEarly, Action clicked, Action<bool> closed)

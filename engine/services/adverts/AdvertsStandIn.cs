@@ -24,7 +24,7 @@ public sealed class AdvertsStandIn : StandIn, IAdverts
         else loaded(new HouseAdvert(this, format), null);
     });
 
-    public IAdvertView NewView(AdvertFormat format, string unitId, AdvertPlace place) => new HouseView(this, format, place);
+    public IAdvertView NewView(AdvertFormat format, string unitId, Vector2 size, AdvertPlace place) => new HouseView(this, format, size, place);
 
     /// <summary>Without a stage there is nothing to praise.</summary>
     public void LoadNative(string unitId, Action<INativeAdvert?, string?> loaded) => Later(() =>

@@ -7,6 +7,8 @@ internal sealed class HouseNativeAdvert(AdvertsStandIn network, NativeContent co
 
     public event Action? Impression;
     public event Action? Clicked;
+    public event Action? Opening;
+    public event Action? Closed;
     public event Action<AdvertRevenue>? Paid;
 
     public NativeContent Content => content;
@@ -15,7 +17,7 @@ internal sealed class HouseNativeAdvert(AdvertsStandIn network, NativeContent co
     public bool Register(NativePart part, SceneObject? item)
     {
         if (item == null) return true;
-        if (part == NativePart.CallToAction) PointerListener.Of(item).Clicked.Add(_ => Guarded.Call(Clicked));
+        if (part == NativePart.CallToAction) PointerListener.Of(item).Clicked.Add(_ => Follow());
         if (isSeen) return true;
         isSeen = true;
         network.AnswerLater(() =>
@@ -24,6 +26,14 @@ internal sealed class HouseNativeAdvert(AdvertsStandIn network, NativeContent co
             Guarded.Call(Paid, AdvertShow.Revenue);
         });
         return true;
+    }
+
+    /// <summary>Offline it leads nowhere, and back at once.</summary>
+    private void Follow()
+    {
+        Guarded.Call(Clicked);
+        Guarded.Call(Opening);
+        network.AnswerLater(() => Guarded.Call(Closed));
     }
 
     public void Destroy() => isSeen = true;

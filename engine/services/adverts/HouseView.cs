@@ -1,6 +1,6 @@
 namespace VelvetEngine;
 
-internal sealed class HouseView(AdvertsStandIn network, AdvertFormat format, AdvertPlace place) : IAdvertView
+internal sealed class HouseView(AdvertsStandIn network, AdvertFormat format, Vector2 size, AdvertPlace place) : IAdvertView
 {
     private AdvertPlace place = place;
     private IDisposable? picture;
@@ -58,7 +58,7 @@ internal sealed class HouseView(AdvertsStandIn network, AdvertFormat format, Adv
     private void Draw()
     {
         picture?.Dispose();
-        picture = Platform.Stage?.ShowBanner(format.ToString(), place.OnScreen(format), Click);
+        picture = Platform.Stage?.ShowBanner(format.ToString(), place.OnScreen(size), Click);
         if (isShown) return;
         isShown = true;
         Guarded.Call(Impression);

@@ -15,7 +15,7 @@ public interface IAdverts
     void Load(AdvertFormat format, string unitId, Action<IAdvert?, string?> loaded);
 
     /// <summary>A banner or a rectangle, which still has to be loaded.</summary>
-    IAdvertView NewView(AdvertFormat format, string unitId, AdvertPlace place);
+    IAdvertView NewView(AdvertFormat format, string unitId, Vector2 size, AdvertPlace place);
 
     /// <summary>Answers with an advert that the game draws itself, or with an error.</summary>
     void LoadNative(string unitId, Action<INativeAdvert?, string?> loaded);

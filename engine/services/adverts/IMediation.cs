@@ -9,6 +9,7 @@ public readonly record struct AdvertEvent(AdvertEventKind Kind, AdvertFormat For
     public string Error { get; init; } = "";
 
     public AdvertRevenue Revenue { get; init; }
+    public AdvertOrigin Origin { get; init; } = new();
     public AdvertReward Reward { get; init; }
 }
 
@@ -32,6 +33,13 @@ public interface IMediation
 
     /// <summary>Makes and loads a banner or a rectangle, which shows only when told.</summary>
     void CreateView(AdvertFormat format, string unitId, AdvertPlace place);
+
+    /// <summary>Settings of its own by name, such as "adaptive_banner" for one as wide as the screen.</summary>
+    void SetViewParameter(string unitId, string name, string value);
+    void SetViewBackground(string unitId, Color color);
+
+    /// <summary>Brings another advert from time to time, and tells that it has loaded.</summary>
+    void StartViewRefresh(string unitId);
     void MoveView(string unitId, AdvertPlace place);
     void ShowView(string unitId);
     void HideView(string unitId);

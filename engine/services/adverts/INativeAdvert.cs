@@ -25,6 +25,10 @@ public interface INativeAdvert
 {
     event Action? Impression;
     event Action? Clicked;
+
+    /// <summary>What a touch leads to covers the game, and has gone again.</summary>
+    event Action? Opening;
+    event Action? Closed;
     event Action<AdvertRevenue>? Paid;
 
     NativeContent Content { get; }

@@ -3,6 +3,9 @@ namespace VelvetEngine;
 /// <summary>House adverts for the network that names them by unit id.</summary>
 public sealed class MediationStandIn : StandIn, IMediation
 {
+    /// <summary>Seconds that a banner stays before the next one.</summary>
+    private const float RefreshTime = 30;
+
     private readonly HashSet<(AdvertFormat, string)> ready = [];
 
     /// <summary>How often each has been called back.</summary>
@@ -43,7 +46,7 @@ public sealed class MediationStandIn : StandIn, IMediation
                 return;
             }
             Tell(AdvertEventKind.Displayed, format, unitId);
-            Guarded.Call(Happened, new(AdvertEventKind.Revenue, format, unitId) { Revenue = AdvertShow.Revenue });
+            Guarded.Call(Happened, new(AdvertEventKind.Revenue, format, unitId) { Revenue = AdvertShow.Revenue, Origin = AdvertShow.Origin });
             AdvertShow.Run(format, ClosesEarly, () => Tell(AdvertEventKind.Clicked, format, unitId), watched =>
             {
                 if (watched && format == AdvertFormat.Rewarded)
@@ -61,6 +64,14 @@ public sealed class MediationStandIn : StandIn, IMediation
         Later(() => Tell(format, unitId));
     }
 
+    public void SetViewParameter(string unitId, string name, string value) =>
+        Change(unitId, view => view.IsWide = name == "adaptive_banner" ? value == "true" : view.IsWide);
+
+    /// <summary>House adverts cover their whole place.</summary>
+    public void SetViewBackground(string unitId, Color color) { }
+
+    public void StartViewRefresh(string unitId) => RefreshLater(unitId, views[unitId]);
+
     public void MoveView(string unitId, AdvertPlace place) => Change(unitId, view => view.Place = place);
     public void ShowView(string unitId) => Change(unitId, view => view.IsShown = true);
     public void HideView(string unitId) => Change(unitId, view => view.IsShown = false);
@@ -75,10 +86,22 @@ public sealed class MediationStandIn : StandIn, IMediation
     {
         if (!views.TryGetValue(unitId, out var view)) return;
         change(view);
+        Draw(unitId, view);
+    }
+
+    private void Draw(string unitId, View view)
+    {
         view.Picture?.Dispose();
         view.Picture = !view.IsShown ? null
-            : Platform.Stage?.ShowBanner(view.Format.ToString(), view.Place.OnScreen(view.Format), () => Tell(AdvertEventKind.Clicked, view.Format, unitId));
+            : Platform.Stage?.ShowBanner(view.Format.ToString(), view.Place.OnScreen(view.Size), () => Tell(AdvertEventKind.Clicked, view.Format, unitId));
     }
+
+    private void RefreshLater(string unitId, View view) => Later(RefreshTime, () =>
+    {
+        if (views.GetValueOrDefault(unitId) != view) return;
+        if (view.IsShown && Tell(view.Format, unitId)) Draw(unitId, view);
+        RefreshLater(unitId, view);
+    });
 
     /// <summary>Tells how a load ended.</summary>
     private bool Tell(AdvertFormat format, string unitId)
@@ -96,6 +119,8 @@ public sealed class MediationStandIn : StandIn, IMediation
         public AdvertFormat Format => format;
         public AdvertPlace Place { get; set; }
         public bool IsShown { get; set; }
+        public bool IsWide { get; set; }
+        public Vector2 Size => format == AdvertFormat.Rectangle ? AdvertSize.Rectangle : IsWide ? AdvertSize.WideBanner : AdvertSize.Banner;
         public IDisposable? Picture { get; set; }
     }
 }

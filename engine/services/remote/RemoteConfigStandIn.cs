@@ -23,7 +23,7 @@ public sealed class RemoteConfigStandIn : StandIn, IRemoteConfig
 
     public void SetDefaults(IReadOnlyDictionary<string, object> values, Action done)
     {
-        foreach (var (key, value) in values) defaults[key] = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+        foreach (var (key, value) in values) defaults[key] = value is IConvertible plain ? plain.ToString(CultureInfo.InvariantCulture) : PlainJson.Write(value);
         Later(done);
     }
 

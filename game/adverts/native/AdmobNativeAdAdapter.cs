@@ -1,25 +1,37 @@
 using Velvet.Measuring;
-using Yq.Tracker;
 
 namespace Velvet.Adverts;
 
 /// <summary>Fills the game's card with an advert of the network, which is told what shows which part of it.</summary>
-public sealed class AdmobNativeAdAdapter : NativeAdAdapter<INativeAdvert>
+public sealed class AdmobNativeAdAdapter : BaseAdmobAdAdapter<INativeAdvert, AdmobNativeAdAdapter>, NativeAdInterface
 {
-    protected override void LoadAdInternal(string adId) => Platform.Adverts.LoadNative(adId, (advert, fault) =>
+    private NativeAdUI? nativeAdUI;
+
+    public void SetNativeAdUI(NativeAdUI nativeAdUI) => this.nativeAdUI = nativeAdUI;
+
+    public override bool IsShowing() => isShowingAd && ad is not null && nativeAdUI != null;
+
+    protected override string AdType() => "NATIVE_AD";
+
+    protected override void LoadAdInternal(string adId) => Platform.Adverts.LoadNative(adId, (advert, error) =>
     {
-        if (advert is not null) Take(advert);
-        Answer(
-            adId,
-            advert is not null,
-            advert is null ? $"failed to load ad id {adId}. (reason: {fault})" : $"ad loaded with response : {advert.Response}");
+        if (advert is null) TellLoadFailed(adId, error);
+        else Hear(advert);
+        Resolve(adId, advert);
     });
 
-    protected override void Show(INativeAdvert ad, NativeAdUI card)
+    protected override void ShowInternal()
     {
-        card.Fill(ad.Content);
-        Register(ad, card);
-        Opened("Admob native ad open");
+        isShowingAd = false;
+        if (ad is null || nativeAdUI == null)
+        {
+            Hide();
+            return;
+        }
+        nativeAdUI.Fill(ad.Content);
+        Register(ad, nativeAdUI);
+        isShowingAd = nativeAdUI.Owner.ActiveInScene;
+        TellSeen();
     }
 
     protected override void HideInternal() => Tell("Hide Admob ad");
@@ -27,17 +39,19 @@ public sealed class AdmobNativeAdAdapter : NativeAdAdapter<INativeAdvert>
     protected override void DestroyInternal()
     {
         Tell("Destroy Admob ad");
-        Ad?.Destroy();
-        Ad = null;
+        ad?.Destroy();
+        ad = null;
     }
 
-    private void Take(INativeAdvert advert)
+    private void Hear(INativeAdvert advert)
     {
-        Ad = advert;
+        TellLoaded(advert.Response);
         Logger.Info($"HeadlineText: {advert.Content.Headline}");
-        advert.Impression += () => Tell("Recorded Admob ad impression");
-        advert.Clicked += () => Clicked("Admob ad clicked");
-        advert.Paid += revenue => Paid(revenue, MMPTracker.LogAdmobRevenue);
+        advert.Paid += HandlePaidEvent;
+        advert.Closed += HandleAdDidDismissFullScreenContent;
+        advert.Clicked += HandleAdClicked;
+        advert.Impression += HandleAdDidRecordImpression;
+        advert.Opening += () => Tell("Admob native ad open");
     }
 
     /// <summary>Headline, advertiser and icon are not shown when the network refuses them.</summary>
@@ -59,13 +73,13 @@ public sealed class AdmobNativeAdAdapter : NativeAdAdapter<INativeAdvert>
             try
             {
                 if (advert.Register(part, element)) continue;
-                Logger.Error($"{this} error registering {name}");
+                Logger.Error($"{GetType().Name} error registering {name}");
                 element.Active = canStay;
             }
             catch (Exception error)
             {
                 // The other parts can still be told.
-                Logger.Error($"{this} {error.Message}");
+                Logger.Error($"{GetType().Name} {error.Message}");
             }
         }
     }

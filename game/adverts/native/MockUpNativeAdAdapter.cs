@@ -4,16 +4,27 @@ using Yq.Tracker;
 namespace Velvet.Adverts;
 
 /// <summary>Praises something of the game's own where no network serves adverts.</summary>
-public sealed class MockUpNativeAdAdapter(Component runner) : NativeAdAdapter<MockUpNativeAd>
+public sealed class MockUpNativeAdAdapter : BaseAdAdapter<MockUpNativeAd, MockUpNativeAdAdapter>, NativeAdInterface
 {
     private const float LoadTime = 0.5f;
 
-    protected override void LoadAdInternal(string adId) => runner.StartRoutine(Load(adId));
+    private NativeAdUI? nativeAdUI;
 
-    protected override void Show(MockUpNativeAd ad, NativeAdUI card)
+    public void SetNativeAdUI(NativeAdUI nativeAdUI) => this.nativeAdUI = nativeAdUI;
+
+    protected override void InitInternal() { }
+
+    protected override void LoadAdInternal(string adId) => Runner.StartRoutine(Load(adId));
+
+    protected override void ShowInternal()
     {
-        card.Fill(ad.Content);
-        YqTracker.LogEvent("in_house_ad", Tracker.Parameters(("showed", card.Owner.Name)));
+        if (ad is null || nativeAdUI == null)
+        {
+            Hide();
+            return;
+        }
+        nativeAdUI.Fill(ad.Content);
+        YqTracker.LogEvent("in_house_ad", Tracker.Parameters(("showed", nativeAdUI.Owner.Name)));
         YqTracker.LogEvent("in_house_ad_showed");
     }
 
@@ -22,13 +33,12 @@ public sealed class MockUpNativeAdAdapter(Component runner) : NativeAdAdapter<Mo
     protected override void DestroyInternal()
     {
         Tell("Destroy Mock ad");
-        Ad = null;
+        ad = null;
     }
 
     private IEnumerator Load(string adId)
     {
         yield return Wait.Seconds(LoadTime);
-        Ad = MockUpNativeAdSettings.Instance?.mockUpNativeAd is { HasPicture: true } own ? own : null;
-        Answer(adId, Ad is not null);
+        Resolve(adId, MockUpNativeAdSettings.Instance?.mockUpNativeAd is { HasPicture: true } own ? own : null);
     }
 }

@@ -3,80 +3,93 @@ using Velvet.Measuring;
 namespace Velvet.Adverts;
 
 /// <summary>Fills one area of a screen with adverts that the game draws itself. Until one has come, something else stands there.</summary>
-public sealed class NativeAdManager(RectTransform adParent, Component runner) : BaseAdManager(AdFormat.NATIVEAD, runner)
+public sealed class NativeAdManager : BaseAdManager<NativeAdManager>
 {
     private NativeAdUIType type;
     private NativeAdUI? currentAdUI;
 
-    /// <summary>An advert that loads later is still to be shown.</summary>
-    private bool isWanted;
+    /// <summary>The area. It goes with its screen.</summary>
+    public RectTransform? adParent { get; private set; }
 
-    /// <summary>The screen that it belongs to has closed.</summary>
-    public bool IsOver => adParent == null;
+    /// <summary>Seconds that an advert is meant to stay.</summary>
+    public int refreshPeriod { get; private set; } = 120;
 
-    public bool IsInitialized => Adapters.Count > 0;
-
-    public void Show(NativeAdUIType type)
+    public void Init(List<AdNetworkItem> adConfigs, AdNetwork adNetwork, int refreshPeriod)
     {
-        this.type = type;
-        if (currentAdUI == null || !currentAdUI.Owner.Active) ShowPlaceholder();
+        this.refreshPeriod = refreshPeriod;
+        Init(adConfigs, adNetwork, null);
+    }
+
+    /// <summary>Takes an area, which waits for its advert from now on.</summary>
+    public void Reserve(RectTransform adParent, NativeAdUIType type)
+    {
+        (this.adParent, this.type) = (adParent, type);
+        if (!IsShowing()) ShowPlaceholder();
+    }
+
+    /// <summary>From now on what loads is shown at once.</summary>
+    public void Show(RectTransform adParent, NativeAdUIType type)
+    {
+        Reserve(adParent, type);
         if (FindObstacle() is { } obstacle)
         {
-            Logger.Error($"{this} {obstacle}");
+            Logger.Error($"{GetType().Name} {obstacle}");
+            onAdClose?.Invoke(null);
             return;
         }
-        isWanted = true;
-        if (FindReady() is { } ready) Show(ready);
-        else foreach (var adapter in Adapters) adapter.LoadAd();
+        SetShowOnLoaded(true);
+        Show();
     }
 
-    public void Hide()
+    /// <summary>Any other advert may take the place of the game's own.</summary>
+    public override bool IsShowing() => Find(static adapter => adapter.IsShowing() && adapter.GetAdConfig().adNetwork != AdNetwork.MOCKUP) is not null;
+
+    public override void Hide()
     {
-        isWanted = false;
-        Tell("hide ad");
-        foreach (var adapter in Adapters.Where(static adapter => adapter.IsShowing)) adapter.Hide();
-        if (currentAdUI != null) currentAdUI!.Owner.Active = false;
+        base.Hide();
+        if (currentAdUI != null) currentAdUI.Owner.Active = false;
     }
 
-    public void Destroy()
+    public override void Destroy()
     {
-        isWanted = false;
-        Tell("destroy ad");
-        foreach (var adapter in Adapters.Where(static adapter => adapter.IsShowing)) adapter.Destroy();
-        if (currentAdUI != null) World.Destroy(currentAdUI!.Owner);
+        base.Destroy();
+        if (currentAdUI != null) World.Destroy(currentAdUI.Owner);
         currentAdUI = null;
     }
 
-    /// <summary>The first that has loaded is shown; what others bring waits for the next time.</summary>
-    internal override void OnAdLoaded(BaseAdAdapter adapter)
-    {
-        if (isWanted && currentAdUI == null && !IsOver && adParent.Owner.ActiveInScene) Show(adapter);
-    }
+    /// <summary>There is one for each area.</summary>
+    protected override void OnCreate() { }
 
-    protected override BaseAdAdapter? NewAdapter(AdNetwork network) => network switch
+    protected override AdAdapterInterface? InitAdapters(AdNetwork adNetwork) => adNetwork switch
     {
         AdNetwork.ADMOB => new AdmobNativeAdAdapter(),
-        AdNetwork.MOCKUP => new MockUpNativeAdAdapter(Runner),
+        AdNetwork.MOCKUP => new MockUpNativeAdAdapter(),
         _ => null,
     };
+
+    protected override void ShowInternal(AdAdapterInterface adapter)
+    {
+        if (adParent == null || NativeAdSettings.GetPrefab(type) is not { } card) return;
+        Clear();
+        currentAdUI = Templates.Copy(card, adParent).Get<NativeAdUI>()!;
+        ((NativeAdInterface)adapter).SetNativeAdUI(currentAdUI);
+    }
+
+    /// <summary>What loads while its screen is closed waits for the next time.</summary>
+    protected override void OnAdLoaded(object result)
+    {
+        if (adParent != null && adParent.Owner.ActiveInScene) base.OnAdLoaded(result);
+    }
 
     /// <summary>Why no advert can be shown now; none when one can.</summary>
     private string? FindObstacle()
     {
-        if (!IsInitialized) return "Ad has not been initialized";
+        if (!initialized) return "Ad has not been initialized";
         if (NativeAdSettings.GetPrefab(type) is null) return $"Prefab not found, type={type}";
-        return adParent.Owner.ActiveInScene ? null : "parent object not active or visible";
+        return adParent!.Owner.ActiveInScene ? null : "parent object not active or visible";
     }
 
-    private void Show(BaseAdAdapter adapter)
-    {
-        Clear();
-        currentAdUI = Templates.Copy(NativeAdSettings.GetPrefab(type)!, adParent).Get<NativeAdUI>()!;
-        ((NativeAdInterface)adapter).SetNativeAdUI(currentAdUI);
-        adapter.Show();
-    }
-
-    internal void ShowPlaceholder()
+    private void ShowPlaceholder()
     {
         Clear();
         if (NativeAdSettings.placeholderUI is { } placeholder) Templates.Copy(placeholder, adParent);
@@ -84,6 +97,6 @@ public sealed class NativeAdManager(RectTransform adParent, Component runner) : 
 
     private void Clear()
     {
-        foreach (var child in adParent.Children.ToArray()) World.Destroy(child.Owner);
+        foreach (var child in adParent!.Children.ToArray()) World.Destroy(child.Owner);
     }
 }

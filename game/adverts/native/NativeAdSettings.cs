@@ -33,7 +33,7 @@ public static class NativeAdSettings
         advertiser: new(0.67f, 0.21f, 0.96f, 0.31f),
         button: new(0.67f, 0.05f, 0.96f, 0.19f));
 
-    /// <summary>There is no room for a picture but out of focus, behind the icon.</summary>
+    /// <summary>There is no room for a picture but behind the icon.</summary>
     private static SceneObject BuildSmall() => Build(
         "Small",
         null,
@@ -60,10 +60,11 @@ public static class NativeAdSettings
         }
         var action = new PushButton("Action", ButtonLook.Small(Tint.Green), Share(button)) { Text = " " };
         var choices = new Icon("Choices", "kit/advert", Pinned(Alignment.UpperLeft, 18, -14, 56, 56));
-        var soft = image is null ? new SoftPicture("Soft", new RectTransform().Fill()) : null;
+        var soft = new SoftPicture("Soft", new RectTransform().Fill());
         var card = new Panel("Native " + name, "kit/card", new RectTransform().Fill());
-        if (soft is not null) card.Add(new Panel("Behind", "kit/frame-lilac", Share(icon)) { new Mask(), soft });
-        if (image is not null) card.Add(new Panel("Frame", "kit/frame-lilac", Share(new(0.04f, 0.35f, 0.96f, 0.96f))) { new Mask(), image });
+        var frame = new Panel("Frame", "kit/frame-lilac", Share(image is null ? icon : new(0.04f, 0.35f, 0.96f, 0.96f))) { new Mask(), soft };
+        if (image is not null) frame.Add(image);
+        card.Add(frame);
         foreach (Part part in new Part[] { logo, title, body, seller, action, choices }) card.Add(part);
         card.Add(rating);
         card.Add(new Panel("Mark", "kit/tag", Pinned(Alignment.UpperRight, -20, 14, 230, 62))

@@ -10,7 +10,7 @@ public sealed class NativeAdUI : Component
     public Image? adChoices { get; set; }
     public Image? adImage { get; set; }
 
-    /// <summary>Shows the picture out of focus.</summary>
+    /// <summary>The picture out of focus, behind all that it leaves free.</summary>
     public SoftPicture? adImageBlur { get; set; }
     public Label? adHeadline { get; set; }
     public Label? adBody { get; set; }
@@ -29,9 +29,10 @@ public sealed class NativeAdUI : Component
     {
         Show(adIcon, content.Icon ?? Any(content.Images));
         Show(adChoices, content.ChoicesLogo);
-        Show(adImage, Any(content.Images));
-        if (adImage?.Sprite is { } picture) NativeAdUtility.SetSizeImage(adImage.Rect, picture);
-        if (adImageBlur is not null && Any(content.Images) is { } behind) adImageBlur.Show(behind, height: 0.5f, zoom: 1);
+        var picture = Any(content.Images);
+        Show(adImage, picture);
+        if (adImage != null && picture is not null) NativeAdUtility.SetSizeImage(adImage.Rect, picture);
+        if (adImageBlur is not null && picture is not null) adImageBlur.Show(picture, height: 0.5f, zoom: 1);
         Show(adHeadline, content.Headline);
         Show(adBody, content.Body);
         Show(adCallToAction, content.CallToAction);

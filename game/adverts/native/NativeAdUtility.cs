@@ -3,11 +3,13 @@ namespace Velvet.Adverts;
 /// <summary>What all adverts share that the game draws itself.</summary>
 public static class NativeAdUtility
 {
-    /// <summary>Lets a picture cover the whole area above it, which cuts off what reaches beyond.</summary>
+    public static Vector2 GetSizeSprite(Sprite? picture) => picture?.FullSize ?? Vector2.Zero;
+
+    /// <summary>Fits a whole picture inside the frame around it.</summary>
     public static void SetSizeImage(RectTransform rectTransform, Sprite picture)
     {
-        var (area, size) = (((RectTransform)rectTransform.Parent!).Size, picture.FullSize);
-        rectTransform.Size = size * Math.Max(area.X / size.X, area.Y / size.Y);
+        var (frame, size) = (((RectTransform)rectTransform.Parent!).Size, GetSizeSprite(picture));
+        rectTransform.Size = size * Math.Min(frame.X / size.X, frame.Y / size.Y);
     }
 
     /// <summary>Fills the stars up to a rating, the last one in part; without a rating they are not there.</summary>

@@ -1,230 +1,127 @@
-using System.Collections;
 using Velvet.Measuring;
 using Yq.Tracker;
-using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;
 
 namespace Velvet.Adverts;
 
-/// <summary>
-/// One format at one network: loads an advert by asking one unit id after the other, again after a while when none had any,
-/// and tells its manager what becomes of it.
-/// </summary>
-public abstract class BaseAdAdapter(AdFormat format)
+/// <summary>Keeps the advert of a network from its load to its end, and tells the manager of the format what becomes of it.</summary>
+/// <typeparam name="T">What the network gives for an advert.</typeparam>
+/// <typeparam name="U">The adapter itself.</typeparam>
+public abstract partial class BaseAdAdapter<T, U> : AdAdapterInterface where T : class where U : BaseAdAdapter<T, U>, new()
 {
-    private BaseAdManager manager = null!;
-    private string[] unitIds = [];
+    private static U? instance;
 
-    /// <summary>The unit ids that this pass still has to ask.</summary>
-    private readonly Queue<string> left = [];
+    private AdNetworkItem adConfig = new();
+    private Component? adManager;
+    private Action<object>? onAdLoaded;
+    private Action<string?>? onAdShowed, onAdClose, onAdFailToLoad, onAdFailToDisplay, onAdClicked, rewardToUser;
+    private bool initialized;
 
-    /// <summary>The unit id whose answer is awaited; answers to an earlier one come too late.</summary>
-    private string? asked;
-    private int passes;
-    private bool hasOpened;
+    static BaseAdAdapter() => World.OnReset(static () => instance = null);
 
-    /// <summary>An advert lies ready.</summary>
-    public abstract bool Available { get; }
-    public bool IsLoading { get; private set; }
-    public bool IsShowing { get; private set; }
+    /// <summary>One for the whole run.</summary>
+    public static U Instance => instance ??= new();
 
-    /// <summary>Whose adverts it brings.</summary>
-    public AdNetwork Network { get; private set; }
+    protected T? ad { get; set; }
 
-    /// <summary>The unit id that had an advert.</summary>
-    protected string adUnitId { get; set; } = "";
-    protected AdFormat Format => format;
+    /// <summary>The ad unit id that the advert came from.</summary>
+    protected string? adUnitId { get; private set; }
+    protected DateTime loadTime { get; private set; } = WallClock.UtcNow;
+    protected bool isShowingAd { get; set; }
+    protected Dictionary<string, object>? extraParameters { get; private set; }
 
-    /// <summary>What the log calls that which is laid over the game.</summary>
-    protected string View => format == AdFormat.BANNER ? "banner" : "MRec";
+    /// <summary>What waits runs on it.</summary>
+    protected Component Runner => adManager!;
 
-    /// <summary>Where it is laid over the game.</summary>
-    public AdvertPlace Place { get; set; } = new(AdvertAnchor.Bottom);
+    public virtual bool Available() => ad is not null;
 
-    public void Init(BaseAdManager adManager, AdNetworkItem adConfig)
+    public virtual void Init(Component adManager, AdNetworkItem adConfig, Dictionary<string, object>? extraParameters)
     {
-        (manager, Network) = (adManager, adConfig.adNetwork);
-        unitIds = Array.FindAll(adConfig.adUnitIds, static id => !string.IsNullOrWhiteSpace(id));
+        (this.adManager, this.adConfig, retryCount) = (adManager, adConfig, 0);
+        SetExtraParameters(extraParameters);
+        loader.Init(adConfig.adUnitIds.Where(static id => !string.IsNullOrEmpty(id)));
+        if (initialized) return;
+        InitInternal();
+        initialized = true;
     }
 
-    public void LoadAd()
-    {
-        Tell("Load ad ==> call load ad");
-        if (IsLoading || Available)
-        {
-            Tell($"Load ad ==> ad {(IsLoading ? "loading" : "available")}!!! => do no thing!");
-            return;
-        }
-        Tell("Load ad ==> start load ad");
-        IsLoading = true;
-        passes = 0;
-        Pass();
-    }
+    public void SetExtraParameters(Dictionary<string, object>? extraParameters) => this.extraParameters = extraParameters ?? this.extraParameters;
+    public void SetOnAdLoaded(Action<object>? onAdLoaded) => this.onAdLoaded = onAdLoaded;
+    public void SetOnAdFailToLoad(Action<string?>? onAdFailToLoad) => this.onAdFailToLoad = onAdFailToLoad;
+    public void SetOnAdShowed(Action<string?>? onAdShowed) => this.onAdShowed = onAdShowed;
+    public void SetOnAdFailToDisplay(Action<string?>? onAdFailToShow) => onAdFailToDisplay = onAdFailToShow;
+    public void SetOnAdClicked(Action<string?>? onAdClicked) => this.onAdClicked = onAdClicked;
+    public void SetOnAdClose(Action<string?>? onAdClose) => this.onAdClose = onAdClose;
+    public void SetOnRewardToUser(Action<string?>? rewardToUser) => this.rewardToUser = rewardToUser;
+
+    public AdNetworkItem GetAdConfig() => adConfig;
+    public virtual bool IsShowing() => isShowingAd;
 
     public void Show()
     {
         Tell($"===> AD SHOW id={adUnitId}");
-        YqTracker.CrashlyticsLog($"{this} show ad id {adUnitId}");
-        IsShowing = true;
-        hasOpened = false;
+        YqTracker.CrashlyticsLog($"{GetType().Name} show ad id {adUnitId}");
+        isShowingAd = true;
         try
         {
             ShowInternal();
         }
         catch (Exception error)
         {
-            FailedToDisplay($"cannot show its advert: {error.Message}");
+            TellNotShown($"cannot show its ad: {error.Message}");
         }
-    }
-
-    /// <summary>Calls back what has not begun.</summary>
-    public void GiveUp()
-    {
-        if (!IsShowing || hasOpened) return;
-        DestroyInternal();
-        FailedToDisplay("has not begun to show its advert");
     }
 
     public void Hide()
     {
         Tell("hide ad");
-        if (!IsShowing) return;
-        IsShowing = false;
-        HideInternal();
+        if (EndShow()) HideInternal();
     }
 
     public void Destroy()
     {
         Tell("destroy ad");
-        if (!IsShowing) return;
-        IsShowing = false;
-        DestroyInternal();
+        if (EndShow()) DestroyInternal();
     }
 
-    public override string ToString() => $"{GetType().Name} {format}";
-
-    /// <summary>Asks the network, which answers through <see cref="Answer(string, bool)"/>.</summary>
-    protected abstract void LoadAdInternal(string adId);
+    /// <summary>Comes once: here an adapter begins to hear its network.</summary>
+    protected abstract void InitInternal();
     protected abstract void ShowInternal();
-    protected virtual void HideInternal() { }
-    protected virtual void DestroyInternal() { }
+    protected abstract void HideInternal();
+    protected abstract void DestroyInternal();
 
-    /// <summary>The network has an advert, or has none. Only the first answer counts.</summary>
-    protected void Answer(string adId, bool isLoaded)
+    protected void Tell(string message) => Logger.Info($"{GetType().Name} {message}");
+
+    /// <summary>Edges need no words.</summary>
+    protected void TellPoint(string doing, AdvertPlace place)
     {
-        if (asked != adId) return;
-        asked = null;
-        if (!isLoaded)
-        {
-            AskNext();
-            return;
-        }
-        Tell("Load ad ==> ad loaded");
-        (adUnitId, IsLoading) = (adId, false);
-        manager.OnAdLoaded(this);
+        if (place.Point is { } point) Tell($"{doing} pos x={point.X} y={point.Y} ");
     }
 
-    protected void Answer(string adId, bool isLoaded, string message)
+    protected void TellShowed() => TellShowed(adUnitId);
+    protected void TellShowed(string? adId) => onAdShowed?.Invoke(adId);
+    protected void TellClicked() => onAdClicked?.Invoke(adUnitId);
+    protected void TellReward(string? adId) => rewardToUser?.Invoke(adId);
+
+    /// <summary>The advert is over.</summary>
+    protected void TellClosed()
     {
-        Tell(message);
-        Answer(adId, isLoaded);
+        Hide();
+        onAdClose?.Invoke(adUnitId);
     }
 
-    protected void Tell(string message) => Logger.Info($"{this} {message}");
-
-    /// <summary>What is laid over the game tells where, unless it lies at an edge.</summary>
-    protected void TellPlace(string doing)
+    /// <summary>It is over before it has begun.</summary>
+    protected void TellNotShown(string message)
     {
-        if (Place.Point is { } point) Tell($"{doing} {(format == AdFormat.BANNER ? "Banner" : "MRec")} pos x={(int)point.X} y={(int)point.Y} ");
+        Logger.Warning($"{GetType().Name} {message}");
+        TellClosed();
+        onAdFailToDisplay?.Invoke(adUnitId);
     }
 
-    protected void Opened(string message)
+    /// <summary>Only what shows, and is there, has something to end.</summary>
+    private bool EndShow()
     {
-        Tell(message);
-        IsShowing = hasOpened = true;
-        manager.OnAdShowed();
-    }
-
-    protected void Clicked(string message)
-    {
-        Tell(message);
-        manager.OnAdClicked();
-    }
-
-    protected void Rewarded(string message)
-    {
-        manager.OnRewardToUser();
-        Tell(message);
-    }
-
-    /// <summary>Each network's revenue is reported in its own way.</summary>
-    protected void Paid(AdvertRevenue revenue, Action<AdvertRevenue, string, string> report)
-    {
-        report(revenue, adUnitId, Format.InReports());
-        Tell($"ad revenue paid, id = {adUnitId} with response {revenue}");
-    }
-
-    /// <summary>Only what was seen counts as shown.</summary>
-    protected void Closed(string message)
-    {
-        Tell(message);
-        IsShowing = false;
-        manager.OnAdClose(this, hasOpened);
-    }
-
-    protected void FailedToDisplay(string message)
-    {
-        Logger.Warning($"{this} {message}");
-        IsShowing = false;
-        manager.OnAdClose(this, isShown: false);
-        manager.OnAdFailToDisplay();
-    }
-
-    private void Pass()
-    {
-        passes++;
-        left.Clear();
-        foreach (var id in unitIds) left.Enqueue(id.Trim());
-        AskNext();
-    }
-
-    private void AskNext()
-    {
-        if (!left.TryDequeue(out var adId))
-        {
-            EndPass();
-            return;
-        }
-        asked = adId;
-        Logger.Note($"{this} load ad id {adId}");
-        try
-        {
-            LoadAdInternal(adId);
-        }
-        catch (Exception error)
-        {
-            Logger.Error($"Error requesting ad: {error.Message}");
-            Answer(adId, isLoaded: false);
-        }
-    }
-
-    private void EndPass()
-    {
-        if (passes < Remote.retryMax)
-        {
-            manager.Runner.StartRoutine(PassLater());
-            return;
-        }
-        IsLoading = false;
-        Tell("reach max retry count!!! => stop request");
-        Tell("Load ad ==> ad failed to load");
-        manager.OnAdFailToLoad(this);
-    }
-
-    private IEnumerator PassLater()
-    {
-        Tell($"No ad available!!! => retry request after {Remote.retryDelay}s");
-        yield return Wait.RealSeconds(Remote.retryDelay);
-        Tell("=> retry request");
-        Pass();
+        if (!isShowingAd) return false;
+        isShowingAd = false;
+        return !string.IsNullOrEmpty(adUnitId) && ad is not null;
     }
 }

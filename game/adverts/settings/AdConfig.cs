@@ -8,13 +8,12 @@ public sealed class AdConfig
 
     /// <summary>Formats with an order of their own.</summary>
     public AdFormatPriority[] adFormatPriority = [];
+    public AdNetworkConfig[] adNetworkConfig = [];
     public AdNetworkItem[] adConfig = [];
 
     public AdNetwork[] GetPriority(AdFormat adFormat) => Array.Find(adFormatPriority, entry => entry.adFormat == adFormat)?.adPriority ?? adPriority ?? [];
 
-    /// <summary>The placements in use by format, best network first; one that has no rank comes before all others.</summary>
-    public Dictionary<AdFormat, List<AdNetworkItem>> ByFormat() => adConfig.Where(static item => item is { enable: true }).GroupBy(static item => item.adFormat)
-        .ToDictionary(static items => items.Key, items => items.OrderBy(item => Array.IndexOf(GetPriority(items.Key), item.adNetwork)).ToList());
+    public AdNetworkConfig? GetConfig(AdNetwork adNetwork) => Array.Find(adNetworkConfig, entry => entry.adNetwork == adNetwork);
 }
 
 public sealed class AdFormatPriority
@@ -23,12 +22,22 @@ public sealed class AdFormatPriority
     public AdNetwork[] adPriority = [];
 }
 
+/// <summary>What a network wants to know of the game.</summary>
+public sealed class AdNetworkConfig
+{
+    public AdNetwork adNetwork;
+    public string key = "";
+}
+
 /// <summary>A format at a network.</summary>
 public sealed class AdNetworkItem
 {
+    public enum Platform { ANDROID, IOS }
+
     public bool enable = true;
     public AdNetwork adNetwork;
     public AdFormat adFormat;
+    public Platform platform;
 
     /// <summary>Asked one after the other until one has an advert.</summary>
     public string[] adUnitIds = [];

@@ -3,7 +3,9 @@ using Yq;
 
 namespace Velvet.Adverts;
 
-/// <summary>Fetches the values that can change after the game was shipped, hands them to their owners and says that they are there.</summary>
+/// <summary>
+/// Fetches the values that can change after the game was shipped, hands them to their owners and says that they are there. It begins by itself.
+/// </summary>
 public sealed class RemoteConfig : SingletonStagehandBehaviour<RemoteConfig>
 {
     /// <summary>Where two have the same key, the default of the first one counts.</summary>
@@ -20,13 +22,42 @@ public sealed class RemoteConfig : SingletonStagehandBehaviour<RemoteConfig>
     /// <summary>Can be called again to load anew; a service that lacks something stays closed for the run.</summary>
     public void Init()
     {
+        Logger.Info("RemoteConfig init");
         if (isLoading) return;
         isLoading = true;
-        Service.CheckDependencies(fault =>
+        Try(() => Service.CheckDependencies(fault => Try(() => SetDefaults(fault))));
+    }
+
+    /// <summary>What the maker's values are called.</summary>
+    public static void ShowKeys()
+    {
+        const string OfLevels = "config_level_s";
+        Log.Info("Current Keys:" + Listed(Service.Keys));
+        Log.Info($"GetKeysByPrefix(\"{OfLevels}\"):{Listed(Service.Keys.Where(static key => key.StartsWith(OfLevels, StringComparison.Ordinal)))}");
+    }
+
+    protected override void OnFirstFrame() => Init();
+
+    private static string Listed(IEnumerable<string> keys) => string.Concat(keys.Select(static key => " " + key));
+
+    /// <summary>A service that fails in the middle can be asked again.</summary>
+    private void Try(Action step)
+    {
+        try
         {
-            if (fault is null) Service.SetDefaults(CollectDefaults(), () => Service.Fetch(TimeSpan.Zero, FetchComplete));
-            else Logger.Error("Remote values cannot be had: " + fault);
-        });
+            step();
+        }
+        catch (Exception error)
+        {
+            isLoading = false;
+            Logger.Error($"Remote values cannot be had: {error.Message}");
+        }
+    }
+
+    private void SetDefaults(string? fault)
+    {
+        if (fault is null) Service.SetDefaults(CollectDefaults(), () => Try(() => Service.Fetch(TimeSpan.Zero, () => Try(FetchComplete))));
+        else Logger.Error("Remote values cannot be had: " + fault);
     }
 
     private Dictionary<string, object> CollectDefaults()
@@ -67,5 +98,5 @@ public sealed class RemoteConfig : SingletonStagehandBehaviour<RemoteConfig>
         Tell();
     }
 
-    private static void Tell() => EventDispatcher<YqEventId>.Instance.NotifyEvent(YqEventId.RemoteConfig);
+    private static void Tell() => YqEventDispatcher.Notify(YqEventId.RemoteConfig);
 }

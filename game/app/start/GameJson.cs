@@ -15,6 +15,7 @@ namespace Velvet.App;
 [JsonSerializable(typeof(AudioClipTable))]
 [JsonSerializable(typeof(ChapterData))]
 [JsonSerializable(typeof(AdConfigTable))]
+[JsonSerializable(typeof(WinGameAdConfigTable))]
 [JsonSerializable(typeof(MiniGameDataTable))]
 [JsonSerializable(typeof(QuestLevelFinish))]
 [JsonSerializable(typeof(QuestCoinChange))]

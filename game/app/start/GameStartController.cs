@@ -67,8 +67,8 @@ public sealed partial class GameStartController : Component
         DataManager.Prepare();
         var isNew = PlayerData.current?.enterGameTimeCount == 1;
         if (isNew) yield return Splash.Greet();
-        // Adverts begin with the question whether they may.
-        _ = AdvertisementManager.Instance;
+        // Both begin by themselves, adverts with the question whether they may.
+        _ = (RemoteConfig.Instance, AdvertisementManager.Instance);
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.progress >= 1);
         ShaderMixes.End();

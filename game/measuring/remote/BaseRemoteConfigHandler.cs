@@ -11,7 +11,7 @@ public abstract class BaseRemoteConfigHandler
     private IEnumerable<PropertyInfo> Values => GetType().GetProperties(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
         .Where(static property => property.PropertyType == typeof(int) || property.PropertyType == typeof(bool));
 
-    public IReadOnlyDictionary<string, object> GetDefaults() => Values.ToDictionary(KeyOf, static property => property.GetValue(null)!);
+    public virtual Dictionary<string, object> GetDefaults() => Values.ToDictionary(KeyOf, static property => property.GetValue(null)!);
 
     public virtual void HandleData(IRemoteConfig remoteConfig)
     {

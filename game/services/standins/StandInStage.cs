@@ -8,6 +8,7 @@ public sealed class StandInStage : IStandInStage
     private const int Order = 32000;
     private const float RewardedSeconds = 8, Seconds = 5;
     private const double Rating = 4.5;
+    private const int Corner = 40;
 
     private static readonly TextLook SmallPrint = TextLook.Words with { Size = 30 };
 
@@ -32,6 +33,8 @@ public sealed class StandInStage : IStandInStage
     {
         var (ware, isWide) = (Ware.Next(ref banners), place.Width > 2 * place.Height);
         var align = isWide ? Alignment.MiddleLeft : Alignment.Center;
+        // At the edges of the screen no round corner shows.
+        var beyond = place.Width < Screen.Width ? 0 : Corner;
         var banner = new SceneObject(
             title,
             new RectTransform
@@ -46,7 +49,7 @@ public sealed class StandInStage : IStandInStage
             new TouchArea(),
             new Button { Clicked = { clicked } },
             new TouchFeel(),
-            new Panel("Card", "kit/row", new RectTransform().Fill(bottom: 9)),
+            new Panel("Card", "kit/row", new RectTransform().Fill(-beyond, 9, -beyond)),
             new Icon("Thing", ware.Picture, isWide ? Share(0.02f, 0.06f, 0.16f, 0.94f) : Share(0.2f, 0.36f, 0.8f, 0.96f)),
             new Caption("Name", TextLook.Heading, isWide ? Share(0.2f, 0.46f, 0.74f, 0.94f) : Share(0.05f, 0.2f, 0.95f, 0.36f), ware.Name, align),
             new Caption("Line", TextLook.Words, isWide ? Share(0.2f, 0.08f, 0.97f, 0.48f) : Share(0.05f, 0.05f, 0.95f, 0.2f), align: align) { Key = ware.Line },

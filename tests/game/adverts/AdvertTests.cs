@@ -228,6 +228,91 @@ public sealed class AdvertTests : GameTest
         Assert.False(AdButtonUtility.ReadyToShowAd(forceShowAd: false));
     }
 
+    /// <summary>And the game hears once that the player comes back, however often it was asked.</summary>
+    [Fact]
+    public void ANetworkThatDoesNotStartIsAskedAgainWithTheNextConnection()
+    {
+        Network.Pretend(Reach.None);
+        var network = new Balky(first);
+        (Platform.Adverts, second.Mood) = (network, StandInMood.NoFill);
+        Load();
+        Assert.False(AdvertisementManager.IsRewardedVideoAvailable);
+        Network.Pretend(Reach.Local);
+        Steps(20);
+        Assert.True(AdvertisementManager.IsRewardedVideoAvailable);
+        Assert.Equal((2, 1), (network.Starts, network.Listeners));
+        Assert.Equal((false, 1), (first.IsMuted, first.Volume));
+    }
+
+    [Fact]
+    public void AServiceThatFailsOnceIsAskedAgain()
+    {
+        Network.Pretend(Reach.None);
+        Platform.RemoteConfig = new Stumbling { Server = { ["levelStartAds"] = "33" } };
+        Load();
+        Assert.False(AdvertisementManager.IsRewardedVideoAvailable);
+        Network.Pretend(Reach.Local);
+        Steps(20);
+        Assert.Equal((33, true), (AdvertisementRemoteConfigHandler.levelStartAds, AdvertisementManager.IsRewardedVideoAvailable));
+    }
+
+    [Fact]
+    public void SmallDevicesGetTheMakersValuesAndNoAdverts()
+    {
+        (AdvertisementRemoteConfigHandler.lowEndRamMinimum, AdvertisementRemoteConfigHandler.lowEndGpuMinimum) = (int.MaxValue, int.MaxValue);
+        Platform.RemoteConfig = new RemoteConfigStandIn { Server = { ["gemCost_MW"] = "70" } };
+        _ = RemoteConfig.Instance;
+        Load();
+        Assert.Equal((70, false), (Velvet.Measuring.GameRemoteConfigHandler.gemCost_MW, AdvertisementManager.IsRewardedVideoAvailable));
+    }
+
+    /// <summary>A device is trusted again when it says so, or after some seconds.</summary>
+    [Theory]
+    [InlineData(1, MemoryUsage.Medium)]
+    [InlineData(11 * 60, MemoryUsage.Critical)]
+    public void WhoRunsOutOfMemoryIsNotLedToTheShopForAWhile(int steps, MemoryUsage later)
+    {
+        first.Mood = second.Mood = StandInMood.NoFill;
+        Load();
+        MemoryWatch.Pretend(MemoryUsage.Critical);
+        Manager.ShowRewardedAd(null, null);
+        Steps(3);
+        Assert.Null(World.First<PopupShop>());
+        MemoryWatch.Pretend(later);
+        Steps(steps);
+        Manager.ShowRewardedAd(null, null);
+        Steps(3);
+        Assert.NotNull(World.First<PopupShop>());
+    }
+
+    [Theory]
+    [InlineData(AdPosition.Bottom, 30, 310)]
+    [InlineData(AdPosition.TopRight, 60, 80)]
+    [InlineData(AdPosition.Center, 30, 115)]
+    [InlineData((AdPosition)9, 0, 0)]
+    public void ARectangleKeepsItsDistanceFromTheEdge(AdPosition position, int x, int y)
+    {
+        var places = new List<AdvertPlace>();
+        Platform.Adverts = new Balky(first) { Starts = 1, Placed = places.Add };
+        Load();
+        Manager.ShowMrecAd(position, new(0, 80));
+        Steps(10);
+        Assert.Equal([AdvertPlace.At(x, y)], places);
+    }
+
+    [Theory]
+    [InlineData(10, 0, 1)]
+    [InlineData(4, 0, 2)]
+    [InlineData(90, 600, 3)]
+    public void TheFirstConditionThatHoldsSaysHowOftenAdvertsComeAfterWins(int level, double played, int count)
+    {
+        var table = PlainJson.Read<WinGameAdConfigs>("""
+            { "configs": [null, { "condition": { "levelStart": 5, "levelEnd": 20 }, "winGameAdCount": 1 },
+            { "condition": { "type": 1, "timePlayed": 300 }, "winGameAdCount": 3 }] }
+            """)!;
+        Assert.Equal(count, table.GetCurrent(level, played).winGameAdCount);
+    }
+
     [Fact]
     public void MeasuringNeverFailsIntoTheGame()
     {
@@ -252,6 +337,63 @@ public sealed class AdvertTests : GameTest
     {
         _ = Manager;
         Steps(30);
+    }
+
+    /// <summary>Starts at the second attempt.</summary>
+    private sealed class Balky(IAdverts network) : IAdverts
+    {
+        public int Starts { get; set; }
+        public int Listeners { get; private set; }
+        public Action<AdvertPlace> Placed { get; init; } = static _ => { };
+        public bool IsMuted { get => network.IsMuted; set => network.IsMuted = value; }
+        public float Volume { get => network.Volume; set => network.Volume = value; }
+
+        public event Action<bool>? ProgramStateChanged
+        {
+            add => Listeners++;
+            remove => Listeners--;
+        }
+
+        public void Start(Action started)
+        {
+            if (Starts++ == 0) throw new InvalidOperationException("on purpose");
+            network.Start(started);
+        }
+
+        public void Load(AdvertFormat format, string unitId, Action<IAdvert?, string?> loaded) => network.Load(format, unitId, loaded);
+        public void LoadNative(string unitId, Action<INativeAdvert?, string?> loaded) => network.LoadNative(unitId, loaded);
+
+        public IAdvertView NewView(AdvertFormat format, string unitId, Vector2 size, AdvertPlace place)
+        {
+            Placed(place);
+            return network.NewView(format, unitId, size, place);
+        }
+    }
+
+    /// <summary>Fails the first time that it is asked for anything.</summary>
+    private sealed class Stumbling : IRemoteConfig
+    {
+        private readonly RemoteConfigStandIn service = new();
+        private bool hasFailed;
+
+        public Dictionary<string, string> Server => service.Server;
+        public FetchInfo LastFetch => service.LastFetch;
+        public IReadOnlyCollection<string> Keys => service.Keys;
+
+        public void CheckDependencies(Action<string?> done) => service.CheckDependencies(done);
+        public void SetDefaults(IReadOnlyDictionary<string, object> defaults, Action done) => service.SetDefaults(defaults, done);
+        public void Activate(Action<bool> done) => service.Activate(done);
+        public RemoteValue Get(string key) => service.Get(key);
+
+        public void Fetch(TimeSpan cacheTime, Action done)
+        {
+            if (hasFailed) service.Fetch(cacheTime, done);
+            else
+            {
+                hasFailed = true;
+                throw new InvalidOperationException("on purpose");
+            }
+        }
     }
 
     private sealed class Broken : IAnalytics

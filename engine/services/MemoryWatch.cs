@@ -1,0 +1,66 @@
+namespace VelvetEngine;
+
+/// <summary>How much of the machine's memory is taken.</summary>
+public enum MemoryUsage { Unknown, Low, Medium, High, Critical }
+
+/// <summary>
+/// Warns before the machine runs out of memory. Desktops send no such warnings, so it is looked up now and then. Demonstrations and tests can pretend a state.
+/// </summary>
+public static class MemoryWatch
+{
+    private const float Interval = 10;
+
+    private static double nextLook;
+    private static MemoryUsage? pretended;
+
+    static MemoryWatch()
+    {
+        World.OnStep(Phase.Input, Look);
+        World.OnReset(static () =>
+        {
+            (nextLook, pretended, Usage) = (0, null, MemoryUsage.Unknown);
+            Warned = null;
+            Changed = null;
+        });
+    }
+
+    /// <summary>Little is left.</summary>
+    public static event Action? Warned;
+    public static event Action<MemoryUsage>? Changed;
+
+    public static MemoryUsage Usage { get; private set; }
+
+    public static void Pretend(MemoryUsage usage)
+    {
+        pretended = usage;
+        Tell(usage);
+    }
+
+    private static void Look()
+    {
+        if (Clock.ExactRealNow < nextLook || pretended is not null) return;
+        nextLook = Clock.ExactRealNow + Interval;
+        Tell(Measure());
+    }
+
+    /// <summary>Above its threshold the runtime itself begins to save memory.</summary>
+    private static MemoryUsage Measure()
+    {
+        var memory = GC.GetGCMemoryInfo();
+        return (memory.MemoryLoadBytes / (double)memory.HighMemoryLoadThresholdBytes) switch
+        {
+            > 1 => MemoryUsage.Critical,
+            > 0.9 => MemoryUsage.High,
+            > 0.6 => MemoryUsage.Medium,
+            _ => MemoryUsage.Low,
+        };
+    }
+
+    private static void Tell(MemoryUsage usage)
+    {
+        if (usage == Usage) return;
+        Usage = usage;
+        if (usage == MemoryUsage.Critical) Guarded.Call(Warned);
+        Guarded.Call(Changed, usage);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Velvet.Adverts;
+
+/// <summary>Adverts for coming back go stale.</summary>
+public sealed class AdmobAppOpenAdAdapter() : AdmobFullScreenAdAdapter<AdmobAppOpenAdAdapter>(AdvertFormat.AppOpen)
+{
+    private static readonly TimeSpan FreshTime = TimeSpan.FromHours(4);
+
+    public override bool Available() => base.Available() && WallClock.UtcNow - loadTime < FreshTime;
+
+    protected override string AdType() => "APP_OPEN_AD";
+}

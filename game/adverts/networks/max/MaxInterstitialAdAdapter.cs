@@ -1,0 +1,3 @@
+namespace Velvet.Adverts;
+
+public sealed class MaxInterstitialAdAdapter() : MaxFullScreenAdAdapter<MaxInterstitialAdAdapter>(AdvertFormat.Interstitial);

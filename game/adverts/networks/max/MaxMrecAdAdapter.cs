@@ -1,0 +1,3 @@
+namespace Velvet.Adverts;
+
+public sealed class MaxMrecAdAdapter() : MaxViewAdAdapter<MaxMrecAdAdapter>(AdvertFormat.Rectangle, "MRec");

@@ -1,0 +1,3 @@
+namespace Velvet.Adverts;
+
+public sealed class MaxOpenAdAdapter() : MaxFullScreenAdAdapter<MaxOpenAdAdapter>(AdvertFormat.AppOpen);
