@@ -1,6 +1,4 @@
-using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Home;
 using Velvet.Popups;
 
 namespace Velvet.Shop;
@@ -25,13 +23,6 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
 
     /// <summary>What is in a membership for somebody: nothing for who comes back.</summary>
     internal static Pack WelcomeOf(PlayerData player) => player.subSeniorMemberTime.Length == 0 ? Welcome : new(Source);
-
-    [ModuleInitializer]
-    internal static void Register() => HomeEvent.Add(new HomeEvent(PopupType.PopupSubscription)
-    {
-        IsRunning = static player => player.match3Data.level > 1,
-        Greeting = new(10, static _ => Instance!.isGiftReady()) { Show = static () => Instance!.ApplySeniorMemberGift(force: false) },
-    });
 
     public static void ShowPopup(CurrentPopupBehaviour behaviour) =>
         PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSubscription).SetCurrentPopupBehaviour(behaviour).Open();

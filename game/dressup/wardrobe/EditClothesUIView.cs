@@ -1,6 +1,7 @@
 using Decor;
 using Popup;
 using Velvet.People;
+using Velvet.Shop;
 using Yq;
 using static VelvetEngine.RectTransform;
 
@@ -17,7 +18,7 @@ public sealed class EditClothesUIView : Component
     private const float MostHeight = 1320;
 
     private readonly List<(PiecePicture Picture, TaskView Item)> pictures = [];
-    private UIEdgeSnapPosition? containerSnapPos, exitSnapPos;
+    private UIEdgeSnapPosition? containerSnapPos, exitSnapPos, invitationSnapPos;
 
     /// <summary>False while a piece is tried on.</summary>
     private bool canPressOut = true;
@@ -27,9 +28,11 @@ public sealed class EditClothesUIView : Component
 
     public required ScrollList buttonItemsContainer { get; init; }
     public required PushButton exitButton { get; init; }
+    public required Part Invitation { get; init; }
 
     private UIEdgeSnapPosition ContainerPosition => containerSnapPos ??= new(buttonItemsContainer.Rect, new(HiddenWidth, 0));
     private UIEdgeSnapPosition ExitPosition => exitSnapPos ??= new(exitButton.Rect, new(-HiddenWidth, 0));
+    private UIEdgeSnapPosition InvitationPosition => invitationSnapPos ??= new(Invitation.Rect, new(0, -HiddenWidth));
 
     /// <summary>Puts the wardrobe onto a screen, hidden.</summary>
     public static EditClothesUIView AddTo(SceneObject screen)
@@ -42,9 +45,10 @@ public sealed class EditClothesUIView : Component
                 Icon = "kit/glyph-back",
                 Sound = "",
             },
+            Invitation = SubscriptionPanel.New(Pinned(Alignment.LowerCenter, 0, 200, 620, 150)),
         };
         view.exitButton.Clicked.Add(view.Exit);
-        screen.Add(new SceneObject("Wardrobe", new RectTransform().Fill()) { view, view.exitButton, view.buttonItemsContainer });
+        screen.Add(new SceneObject("Wardrobe", new RectTransform().Fill()) { view, view.exitButton, view.buttonItemsContainer, view.Invitation });
         view.Owner.Active = false;
         return view;
     }
@@ -84,6 +88,7 @@ public sealed class EditClothesUIView : Component
         ClearContainer();
         ContainerPosition.SetPositionVisibility(false);
         ExitPosition.SetPositionVisibility(false);
+        InvitationPosition.SetPositionVisibility(false);
         SlideIn();
     }
 
@@ -132,12 +137,14 @@ public sealed class EditClothesUIView : Component
     private void SlideIn()
     {
         ContainerPosition.Show(AnimateDuration, doKill: true).Ease(Ease.OutBack);
+        InvitationPosition.Show(AnimateDuration, doKill: true).Ease(Ease.OutBack);
         ExitPosition.Show(AnimateDuration, doKill: true).Ease(Ease.OutBack);
     }
 
     private Tween SlideOut()
     {
         ContainerPosition.Hide(AnimateDuration, doKill: true);
+        InvitationPosition.Hide(AnimateDuration, doKill: true);
         return ExitPosition.Hide(AnimateDuration, doKill: true);
     }
 }

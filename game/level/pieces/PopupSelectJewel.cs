@@ -72,7 +72,10 @@ public sealed class PopupSelectJewel : CardPopup
     }
 
     [ModuleInitializer]
-    internal static void Register() => PopupSystem.Register(PopupType.PopupSelectJewel, Build);
+    internal static void Register()
+    {
+        foreach (var type in (PopupType[])[PopupType.PopupSelectJewel, PopupType.PopupSelectJewelnotplay]) PopupSystem.Register(type, Build);
+    }
 
     private static SceneObject Build()
     {
