@@ -24,6 +24,20 @@ public sealed class AddStarBox : PopupPanel
         if (MapScreen.Current is { IsFree: true }) PopupPanelManager.Show<AddStarBox>();
     }
 
+    /// <summary>Where other rooms know of stars that can be had at once; none while there are none.</summary>
+    internal static Func<string?> Elsewhere { get; set; } = static () => null;
+
+    /// <summary>Where the next stars are, for who has too few.</summary>
+    public static string NextStars
+    {
+        get
+        {
+            if (Elsewhere() is { } place) return place;
+            var next = WordsFor(PlayerData.GetLevel());
+            return Texts.Of(next.Name, next.Arguments);
+        }
+    }
+
     /// <summary>Only the board of the house pays stars.</summary>
     public static TextKey WordsFor(int level)
     {

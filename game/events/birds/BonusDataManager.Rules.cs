@@ -22,6 +22,7 @@ public sealed partial class BonusDataManager : IOrderAction
     {
         MapGreetings.Others.Add(static () => Instance);
         MapScreen.GroundBuilt += static (map, ground) => { if (map == MapType.House) RoofBirds.AddTo(ground); };
+        AddStarBox.Elsewhere = static () => Instance.IsRunning && MapScreen.Current is { Map: MapType.House } ? Texts.Of("birds.stars", Texts.Of("birds.go")) : null;
         MapScreen.HudBuilt += static (map, hud) => { if (map == MapType.House) BirdsButton.AddTo(hud); };
     }
 

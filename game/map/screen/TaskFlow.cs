@@ -36,8 +36,8 @@ public sealed class TaskFlow : Component
     public void Begin(string id)
     {
         if (IsBusy || User is not { } user || TaskConfig.Current.GetItem(id) is not { } task || user.GetTaskInfo(id).Status != TaskStatus.Active) return;
-        if (!Builders.CanPay(user, task)) Refuse("map.needStars", hopPlay: true);
-        else if (task.buildTime > 0 && Builders.AreBusy(user)) Refuse("map.busy", hopPlay: false);
+        if (!Builders.CanPay(user, task)) Refuse($"{Texts.Of("map.needStars")}\n{AddStarBox.NextStars}", hopPlay: true);
+        else if (task.buildTime > 0 && Builders.AreBusy(user)) Refuse(Texts.Of("map.busy"), hopPlay: false);
         else Run(Build(user, task));
     }
 
@@ -71,10 +71,10 @@ public sealed class TaskFlow : Component
         Map.ShowHud(true);
     }
 
-    private void Refuse([NamesText] string key, bool hopPlay)
+    private void Refuse(string words, bool hopPlay)
     {
         Bubble.Shake();
-        PopupUtility.OpenPopupLiteMessage(Texts.Of(key));
+        PopupUtility.OpenPopupLiteMessage(words);
         if (hopPlay) Map.Main.Hop();
     }
 
