@@ -19,23 +19,32 @@ public abstract partial class ActivityController
     protected virtual IEnumerator? Closing(SceneObject stage) => null;
 
     /// <summary>The opening is over: watched, skipped or left.</summary>
-    protected virtual void OnOpened() { }
+    /// <param name="hadScene">False when there was no time for it.</param>
+    protected virtual void OnOpened(bool hadScene) { }
 
-    /// <summary>The end was seen. Its awards have been credited by <see cref="Close"/>.</summary>
+    /// <summary>The end was seen, or its day is over. Its awards have been credited by <see cref="Close"/>.</summary>
     protected virtual void OnClosingSeen() { }
+
+    public void OpenWithoutScene()
+    {
+        if (!IsOpeningDue) return;
+        PrepareOpening();
+        Open(hadScene: false);
+        ActivityManager.Instance?.SerializeToJson();
+    }
+
+    public void PassOverEnd()
+    {
+        GetUserModel().isCloseCutsceneFinished = true;
+        OnClosingSeen();
+        ActivityManager.Instance?.SerializeToJson();
+    }
 
     protected bool CheckStartCutscenePlay()
     {
-        var progress = GetUserModel();
-        if (progress.isOpenCutsceneFinished || GetActivityStatus() is not ActivityStatus.Started || !MayPlayCutScene) return false;
-        progress.isOpenCutsceneTriggered = true;
-        CheckUnlockCharacters();
-        return PlayCutScene(Opening, () =>
-        {
-            progress.isOpenCutsceneFinished = true;
-            OnOpened();
-            EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH, GetActivityType());
-        });
+        if (!IsOpeningDue || !MayPlayCutScene) return false;
+        PrepareOpening();
+        return PlayCutScene(Opening, () => Open(hadScene: true));
     }
 
     protected bool CheckCloseCutscenePlay()
@@ -64,6 +73,21 @@ public abstract partial class ActivityController
             over();
             ActivityManager.Instance?.SerializeToJson();
         }
+    }
+
+    private bool IsOpeningDue => !GetUserModel().isOpenCutsceneFinished && GetActivityStatus() is ActivityStatus.Started && !IsPlayingCutScene;
+
+    private void PrepareOpening()
+    {
+        GetUserModel().isOpenCutsceneTriggered = true;
+        CheckUnlockCharacters();
+    }
+
+    private void Open(bool hadScene)
+    {
+        GetUserModel().isOpenCutsceneFinished = true;
+        OnOpened(hadScene);
+        EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH, GetActivityType());
     }
 
     private bool MayPlayCutScene => !IsPlayingCutScene && MapShow.Current is not { IsPlaying: true };

@@ -71,6 +71,7 @@ public sealed partial class ActivityManager
     /// <summary>Called on the map: on arrival, and when the end of another run has been seen.</summary>
     public void BeginRunOfNow()
     {
+        foreach (var ended in Controllers.Values.Where(static run => IsEndUnseen(run) && IsPast(run.GetConfig().CloseTime))) ended.PassOverEnd();
         if (FollowCalendar() is { } type && GetController(type) is { } activity && activity.GetActivityStatus() == ActivityStatus.Opened) Begin(activity);
     }
 
@@ -125,14 +126,16 @@ public sealed partial class ActivityManager
     {
         if (records is null || GameManager_N.Instance is not { User: { } user }) return null;
         Forget();
-        if (Controllers.Values.Any(static activity => activity.GetActivityStatus() is ActivityStatus.Started or ActivityStatus.Completed || IsEndUnseen(activity)))
-            return null;
+        if (Controllers.Values.Any(static activity => activity.GetActivityStatus() is ActivityStatus.Started or ActivityStatus.Completed)) return null;
         var run = ActivityCalendar.RunAt(TimeUtil.GetNow(), next => Kinds.ContainsKey(Enum.Parse<ActivityType>(next.Type)) && next.IsOpenTo(user));
         if (run is null) return null;
+        var type = Enum.Parse<ActivityType>(run.Type);
+        // One of its own kind shows its end first.
+        if (GetController(type) is { } last && IsEndUnseen(last)) return null;
         var list = JxJSONObject.CreateList();
         list.Add(run.SerializeToJson());
         UpdateActivitiesInfo(list, Now);
-        return Enum.Parse<ActivityType>(run.Type);
+        return type;
     }
 
     /// <summary>Ends what was over in the middle of a level, or what the clock, set back, would let go on.</summary>
@@ -179,9 +182,12 @@ public sealed partial class ActivityManager
         static (long, int) Order(JxJSONObject run) => (run.GetLong("startAt"), run.GetInt("activityID"));
     }
 
-    /// <summary>A run that ended while nobody looked keeps its place until the map has shown its end, also over restarts.</summary>
+    /// <summary>A run that ended while nobody looked keeps its place on that day until the map has shown its end, also over restarts.</summary>
     private static bool IsEndUnseen(IActivityController activity) => activity.GetUserModel() is { isClosed: true, isCloseCutsceneFinished: false };
     private static bool IsSeenToItsEnd(JxJSONObject? record) => record?.GetBool("isClosed") == true && record.GetBool("isCloseCutsceneFinished");
+
+    /// <summary>It lies on an earlier day.</summary>
+    private static bool IsPast(long time) => TimeManager_N.IsCrossDay(Now, time, couldBackCross: false);
 
     private static string Key(int id) => id.ToString(CultureInfo.InvariantCulture);
     private JxJSONObject? RecordOf(int id) => records?.GetActivityData(Key(id));

@@ -109,6 +109,7 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
     protected override void OnFrame()
     {
         foreach (var activity in Controllers.Values) activity.Refresh(Clock.Delta);
+        if (Homecoming.IsOver && MapScreen.Current is not null) Tell(static activity => activity.OpenWithoutScene());
     }
 
     private void UpdateDecorations(ActivityType type) => UpdateActivityLvBtnDecoStatus();

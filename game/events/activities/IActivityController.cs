@@ -35,6 +35,12 @@ public interface IActivityController
     /// <summary>Lets seconds pass; true while the run goes on.</summary>
     bool Refresh(float delta);
 
+    /// <summary>It is due, but the player has been greeted enough.</summary>
+    void OpenWithoutScene();
+
+    /// <summary>Its end was not seen on its day: it counts as seen, and what it brings is given.</summary>
+    void PassOverEnd();
+
     /// <summary>True when it took over the map's screen.</summary>
     bool CheckMapSceneAutoShow(MapType mapType);
     void CheckNoBlockMapSceneAutoShow(MapType mapType);

@@ -42,7 +42,7 @@ public sealed partial class BeachActivityController
     protected override IEnumerator? Closing(SceneObject stage) => BeachTales.Closing(stage, isCloseAlerted ? "beach.done" : "Summer_Event_EndPop", Flags);
 
     /// <summary>The first invitation follows the opening at once.</summary>
-    protected override void OnOpened() => progress.lastAutoShowMainUITime = progress.lastRefreshTime;
+    protected override void OnOpened(bool hadScene) => progress.lastAutoShowMainUITime = progress.lastRefreshTime;
 
     /// <summary>One after the other: how the level ended, its chest, the sand for the next stage, and that the time is over.</summary>
     private bool CheckBeachAutoShow()

@@ -1,5 +1,6 @@
 using System.Collections;
 using MySkel;
+using Velvet.Assets;
 using Velvet.Shop;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
@@ -22,6 +23,7 @@ internal static class RaceShow
     private static readonly string[] Confetti = ["FF5C8A", "FFC93C", "57C84D", "4FB7F0"];
 
     private const float ReadTime = 2.6f, ArriveTime = 0.9f;
+    private const float PlaceWidth = 270, PrizeStep = 108, ResultHeight = 160;
 
     /// <summary>A car by its number; its place is the ground below its middle.</summary>
     public static MySkeletonGraphic NewCar(int id, [Names<Animation>] string animation = "still") => EventFigure.New($"Events/car-{id}", animation);
@@ -46,15 +48,17 @@ internal static class RaceShow
         yield return Wait.Seconds(PassTime / 2 + (Cars - 1) * PassStep);
     }
 
-    /// <summary>The player's car comes home.</summary>
-    public static IEnumerator End(SceneObject stage, int carId, bool isWon)
+    /// <summary>The player's car comes home, and its place and what it has won are told.</summary>
+    public static IEnumerator End(SceneObject stage, int carId, int place, IReadOnlyList<SystemAwardItem> prizes)
     {
+        var isWon = place == 1;
         ShowBanner.Shade(stage);
-        if (isWon) stage.Add(new Aura("Light", 0, -140, size: 1.1f));
+        if (isWon) stage.Add(new Aura("Light", 0, -300, size: 1.1f));
         var banner = ShowBanner.AddTo(stage, "race.title", isWon ? "race.won" : "race.lost");
+        banner.Add(NewResult(place, prizes));
         var car = NewCar(carId, "in");
         car.startingLoop = false;
-        stage.Add(new SceneObject("Car", new RectTransform { AnchoredPosition = new(0, -260), LocalScale = new(1.5f, 1.5f, 1) }) { car });
+        stage.Add(new SceneObject("Car", new RectTransform { AnchoredPosition = new(0, -420), LocalScale = new(1.5f, 1.5f, 1) }) { car });
         Sounds.Play("motor");
         yield return Wait.Seconds(ArriveTime);
         banner.Active = true;
@@ -66,4 +70,21 @@ internal static class RaceShow
                 stage.Add(new Flurry(At(0, 0, 1080, 1920), "effects/confetti", Color.Hex(colour), count: 14, size: 40, speed: 420));
         yield return Wait.Seconds(ReadTime);
     }
+
+    private static Panel NewResult(int place, IReadOnlyList<SystemAwardItem> prizes)
+    {
+        var width = prizes.Count * PrizeStep;
+        var result = new Panel("Result", "kit/tray-pale", Pinned(Alignment.LowerCenter, 0, -ResultHeight + 20, PlaceWidth + width + 40, ResultHeight))
+        {
+            new Caption("Place", TextLook.Heading with { Size = 44 }, At(-width / 2, 0, PlaceWidth, 110)) { Key = ("race.place", place, Cars) },
+        };
+        foreach (var (i, prize) in prizes.Index()) result.Add(NewPrize(prize, (PlaceWidth - width + PrizeStep) / 2 + i * PrizeStep));
+        return result;
+    }
+
+    private static SceneObject NewPrize(SystemAwardItem prize, float x) => new("Prize", At(x, 0, PrizeStep, ResultHeight))
+    {
+        new Icon("Picture", "kit/pixel", At(0, 20, 84, 84)) { Image = { Sprite = AssetUtility.CreateSystemItem(prize.type, prize.subType) } },
+        new Caption("Count", TextLook.Number with { Size = 40 }, At(0, -46, PrizeStep, 46), prize.numToString()),
+    };
 }

@@ -11,8 +11,10 @@ public sealed partial class ToyCarRacingActivityController
     /// <summary>Takes all presents at the roadside at once.</summary>
     public const int AllPersonalAwards = -1;
 
-    /// <summary>What the end of the race has brought, until its box is opened.</summary>
-    private List<SystemAwardItem> prizes = [];
+    private static readonly (List<SystemAwardItem> Awards, int Box) NoPrizes = ([], 0);
+
+    /// <summary>What the end of the race has brought, until its box is opened: that of the winner, or the last one of the roadside.</summary>
+    private (List<SystemAwardItem> Awards, int Box) prizes = NoPrizes;
 
     [ModuleInitializer]
     internal static void RegisterDues() => MapDues.Add("race", SettleAwards);
@@ -55,8 +57,8 @@ public sealed partial class ToyCarRacingActivityController
     {
         List<SystemAwardItem> awards = [.. TakePersonalAwards(), .. Take(ToyCarRacingActivityUserModel.TeamAward) ?? []];
         if (awards.Count == 0) return;
-        prizes = Merge(awards);
-        Credit(prizes);
+        prizes = (Merge(awards), progress.Place == 1 ? ToyCarGiftBoxes.Count : ToyCarRacingActivityUserModel.PersonalAwards);
+        Credit(prizes.Awards);
     }
 
     private List<SystemAwardItem> TakePersonalAwards() =>

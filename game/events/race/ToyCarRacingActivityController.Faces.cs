@@ -29,7 +29,7 @@ public sealed partial class ToyCarRacingActivityController
 
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (base.CheckMapSceneAutoShow(mapType)) return true;
+        if (base.CheckMapSceneAutoShow(mapType) || ShowPrizes()) return true;
         if (!IsOn || mapType is not (MapType.House or MapType.Island)) return false;
         if (heartsToFly > 0) HeartFlight.Start(heartsToFly, OnFlyPillowComplete);
         if (heartsToFly > 0 || !progress.HasPendingAwards) return false;
@@ -47,23 +47,30 @@ public sealed partial class ToyCarRacingActivityController
     {
         if (!progress.HasJoined) return null;
         TakePrizes();
-        return RaceShow.End(stage, progress.carId, isWon: progress.awardsGotLog[ToyCarRacingActivityUserModel.TeamAward] != ToyCarRacingActivityUserModel.Open);
+        return RaceShow.End(stage, progress.carId, progress.Place, prizes.Awards);
     }
 
-    protected override void OnOpened()
+    protected override void OnOpened(bool hadScene)
     {
         GameManager_N.Instance?.SaveData();
-        if (IsOnMap) ShowUI();
+        if (hadScene && IsOnMap) ShowUI();
     }
 
-    /// <summary>The box of the end; whoever has left the map has its contents all the same.</summary>
+    /// <summary>Whoever has left the map has what is in the box of the end all the same.</summary>
     protected override void OnClosingSeen()
     {
         TakePrizes();
         GameManager_N.Instance?.SaveData();
-        var shown = prizes;
-        prizes = [];
-        if (shown.Count > 0 && IsOnMap) ShowOpenGiftView(ToyCarGiftBoxes.Count, shown, container: null);
+        _ = ShowPrizes();
+    }
+
+    /// <summary>The box of the end, as soon as the map has time for it.</summary>
+    private bool ShowPrizes()
+    {
+        if (prizes.Awards.Count == 0 || !IsOnMap) return false;
+        ShowOpenGiftView(prizes.Box, prizes.Awards, container: null);
+        prizes = NoPrizes;
+        return true;
     }
 
     private StartDecoration? Decorate(LevelStatus level) =>

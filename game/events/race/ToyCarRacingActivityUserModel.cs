@@ -56,6 +56,9 @@ public sealed partial class ToyCarRacingActivityUserModel : ActivityUserModel
     /// <summary>Presents wait that the player has reached.</summary>
     public bool HasPendingAwards => Array.IndexOf(awardsGotLog, Reached, 0, PersonalAwards) >= 0;
 
+    /// <summary>From 1, among all cars. Nobody stands before who has as many hearts.</summary>
+    public int Place => 1 + npcs.Count(rival => rival.score > score);
+
     /// <summary>Marks the presents that the player has reached.</summary>
     public void UpdatePersonalAwardsLog()
     {
@@ -67,7 +70,7 @@ public sealed partial class ToyCarRacingActivityUserModel : ActivityUserModel
     public void UpdateTeamAwardLog()
     {
         if (score <= 0 || timeLeft > 0 || awardsGotLog[TeamAward] != Open) return;
-        if (npcs.TrueForAll(rival => score >= rival.score)) awardsGotLog[TeamAward] = Reached;
+        if (Place == 1) awardsGotLog[TeamAward] = Reached;
     }
 
     /// <summary>A level was won; the rivals of tomorrow hear of it.</summary>

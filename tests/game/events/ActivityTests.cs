@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using Velvet.Activities;
+using Velvet.Home;
 using Velvet.Services;
 using Velvet.Sessions;
 using Velvet.Tests.Map;
@@ -68,17 +69,33 @@ public sealed class ActivityTests : MapTest
         WallClock.Set(Friday.AddDays(4));
         Steps(200);
         Assert.Equal((1, ActivityStatus.Closed, 0), (ends, Cars!.GetActivityStatus(), (int)Progress.timeLeft));
-        // The end that nobody has seen is kept, also over a restart, and the next run waits for it.
+        // The first week of January belongs to the beach, which nobody has built here.
         GameManager_N.Instance!.SaveData();
         Play(Friday.AddDays(7));
-        Assert.Equal((5, ActivityStatus.Closed), (Progress.wins, Cars!.GetActivityStatus()));
-        ActivityManager.Instance!.Execute();
-        // The first week of January belongs to the beach, which nobody has built here.
         Assert.Equal((0, ActivityStatus.Started), (Progress.wins, Cars!.GetActivityStatus()));
-        Assert.Equal(5, ActivityManager.Instance.GetLastCloseUserModel<Wins>(ActivityType.ToyCarEvent)!.wins);
+        Assert.Equal(5, ActivityManager.Instance!.GetLastCloseUserModel<Wins>(ActivityType.ToyCarEvent)!.wins);
         GameManager_N.Instance!.SaveData();
         foreach (var week in new[] { 2, 3 }) Play(Friday.AddDays(7 * week));
         Assert.Equal(2, JxJSON.Deserialize(File.ReadAllText(FilePath), true)!.count);
+    }
+
+    /// <summary>The end that nobody has seen is kept for its day, also over a restart. What comes next waits for nobody, and neither does its first win.</summary>
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    public void AnEndWaitsForItsDayAndTheNextEventForNothing(int days, bool isPast)
+    {
+        Play(Friday);
+        Progress.isOpenCutsceneTriggered = true;
+        GameManager_N.Instance!.SaveData();
+        Play(Friday.AddDays(days));
+        Assert.Equal((ActivityStatus.Closed, isPast), (Cars!.GetActivityStatus(), Progress.isCloseCutsceneFinished));
+        var streak = ActivityManager.Instance!.GetController(ActivityType.DailyEvent_LuckyStreak)!;
+        Assert.Equal((ActivityStatus.Started, false), (streak.GetActivityStatus(), streak.GetIsCanShowMapEntry()));
+        HomeScene.Begin(isMap: true);
+        for (var greeting = 0; greeting < 2; greeting++) Homecoming.Greet(static () => true);
+        Steps(1);
+        Assert.True(streak.GetIsCanShowMapEntry());
     }
 
     [Fact]
