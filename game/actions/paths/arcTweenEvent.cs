@@ -88,7 +88,8 @@ public sealed class arcTweenEvent : Component
     /// <summary>Turns and stretches a path about its origin so that its last point lies on the target.</summary>
     public void ModifyPath(Vector3[] paths)
     {
-        if (paths.Length == 0) return;
+        // A path that ends where it begins has no direction to be turned from.
+        if (paths.Length == 0 || paths[^1].Length < NoLength) return;
         var last = paths[^1];
         TargetPos = TargetPos.WithZ(last.Z);
         var ratio = TargetPos.Length / last.Length;

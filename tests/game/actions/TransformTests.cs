@@ -98,6 +98,10 @@ public sealed class TransformTests : GameTest
         flight.ModifyPath(straight);
         Assert.Equal<IEnumerable<Vector3>>([default, new(0, 1.5f), new(0, 3)], Array.ConvertAll(straight, Rounded));
 
+        Vector3[] round = [default, new(1, 1), default];
+        flight.ModifyPath(round);
+        Assert.Equal<IEnumerable<Vector3>>([default, new(1, 1), default], round);
+
         foreach (var (mirrored, side) in new[] { (false, -1), (true, 1) })
         {
             flight.SetTargetPos(new(-2, 0), mirrored);

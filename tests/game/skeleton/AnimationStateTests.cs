@@ -52,6 +52,34 @@ public sealed class AnimationStateTests : SkeletonTest
     }
 
     [Fact]
+    public void AnAnimationThatIsFollowedByAnotherCompletesOnceWhateverItsLength()
+    {
+        var lengths = Enumerable.Range(5, 56).Select(static twentieths => twentieths / 20f).ToArray();
+        var animations = lengths.Select(static (length, i) => FormattableString.Invariant(
+            $$"""  "a{{i}}": { "bones": { "root": { "rotate": [{ "time": 0, "angle": 0 }, { "time": {{length}}, "angle": 9 }] } } }  """));
+        var asset = Asset($$"""  { "bones": [{ "name": "root" }], "animations": { {{string.Join(',', animations)}} } }  """);
+        var faults = new List<string>();
+        foreach (var (i, length) in lengths.Index())
+        {
+            foreach (var fade in (float[])[0.1f, 0.2f, 0.25f])
+            {
+                var (followed, completed) = (new AnimationState(asset.GetAnimationStateData()!), 0);
+                followed.Data.DefaultMix = fade;
+                followed.SetAnimation(0, $"a{i}", false).Complete += _ => completed++;
+                followed.AddAnimation(0, "a0", true, 0);
+                var shown = new Skeleton(asset.GetSkeletonData(false)!);
+                for (var step = 0; step < 240; step++)
+                {
+                    followed.Update(1 / 60f);
+                    followed.Apply(shown);
+                }
+                if (completed != 1) faults.Add($"{length} with a fade of {fade}: {completed}");
+            }
+        }
+        Assert.Equal([], faults);
+    }
+
+    [Fact]
     public void AFadeGoesFromOneAnimationToTheNext()
     {
         state.Data.SetMix("turn", "bow", 0.4f);

@@ -3,6 +3,8 @@ namespace MySkel;
 /// <summary>How time passes on the tracks.</summary>
 public sealed partial class AnimationState
 {
+    private const float Hair = 0.001f;
+
     /// <summary>Moves all tracks on by so many seconds.</summary>
     public void Update(float delta)
     {
@@ -48,6 +50,10 @@ public sealed partial class AnimationState
         current.trackTime += currentDelta;
     }
 
+    /// <summary>Rounding can leave an animation a hair before its end in the step in which the fade to the next one is over.</summary>
+    private static bool EndsShort(TrackEntry entry) =>
+        !entry.loop && entry.nextAnimationLast < entry.animationEnd && entry.animationEnd - entry.nextAnimationLast < Hair;
+
     private void UpdateMixingFrom(TrackEntry entry, float delta)
     {
         if (entry.mixingFrom is not { } from) return;
@@ -55,6 +61,7 @@ public sealed partial class AnimationState
         if (entry.mixTime >= entry.mixDuration && entry.mixTime > 0 && from.mixingFrom is null)
         {
             entry.mixingFrom = null;
+            if (EndsShort(from)) queue.Complete(from);
             queue.End(from);
             return;
         }
