@@ -17,8 +17,8 @@ public sealed partial class GameConfig
     /// <summary>Tutorials are on.</summary>
     public bool enableTutor { get; set; } = true;
 
-    /// <summary>The main levels that are open, in their order.</summary>
-    public int[] levelIdList => [.. mainLevels.Keys.Order()];
+    /// <summary>The main levels of this board that are open, in their order.</summary>
+    public int[] levelIdList => [.. LevelRoad.LevelsOf(LevelBoard.Grid).ToArray().Where(static level => level <= LevelSetConfig.Current.MaxOpenedLevel)];
 
     /// <summary>In the order of their table.</summary>
     public List<LevelConfig> bonusLevel { get; } = [];

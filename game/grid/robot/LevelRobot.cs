@@ -19,6 +19,9 @@ public sealed partial class LevelRobot : Component
     private float sliderValue = 0.5f;
     private bool isSimulating;
 
+    /// <summary>The level has ended, and the next one is on its way.</summary>
+    private bool isBetween;
+
     static LevelRobot() => World.OnReset(static () => Instance = null);
 
     public static LevelRobot? Instance { get; private set; }
@@ -47,10 +50,14 @@ public sealed partial class LevelRobot : Component
         Refresh();
     }
 
+    /// <summary>A level that has just ended goes on as it would for a player.</summary>
     public void Stop()
     {
         isSimulating = false;
+        StopAllRoutines();
         Refresh();
+        if (isBetween) Level?.CheatLevelOverRobot();
+        isBetween = false;
     }
 
     /// <summary>The level has been won.</summary>
@@ -58,7 +65,7 @@ public sealed partial class LevelRobot : Component
     {
         Note("won");
         StopAllRoutines();
-        StartRoutine(GoOn());
+        GoOnLater();
     }
 
     /// <summary>Begins the next level, or the same one again.</summary>
@@ -119,7 +126,8 @@ public sealed partial class LevelRobot : Component
 
     private void RefreshCurrentSimLvIndex()
     {
-        var index = Array.IndexOf(LevelIds, GameManager_N.Instance?.currLevel ?? 0);
+        // The player's record has moved on when the level was won.
+        var index = Array.IndexOf(LevelIds, Level?.level.id ?? 0);
         if (index >= 0) simLvIndex = index;
     }
 
@@ -147,16 +155,23 @@ public sealed partial class LevelRobot : Component
         Note("lost");
         if (HasNextLevel())
         {
-            StartRoutine(GoOn());
+            GoOnLater();
             return;
         }
         Stop();
         controller.CheatLevelOverRobot();
     }
 
+    private void GoOnLater()
+    {
+        isBetween = true;
+        StartRoutine(GoOn());
+    }
+
     private IEnumerator GoOn()
     {
         yield return Wait.Seconds(Pause);
+        isBetween = false;
         RestartSimLv();
     }
 

@@ -8,10 +8,14 @@ public sealed class RobotTests : GridTest
 {
     private const int FirstWithoutLesson = 9, LessonOfSpoon = 26;
 
-    /// <summary>It plays to the end, tells of it, and goes on by itself; the player's lost level is none of its business.</summary>
-    [Fact]
-    public void TheRobotPlaysALevelToItsEnd()
+    /// <summary>It plays to the end, tells of it, and plays the level again; the player hears of its end only when the robot is stopped before that.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheRobotPlaysALevelToItsEnd(bool isStopped)
     {
+        PlayerData.current = new() { mainLevel = 31, match3Data = { level = 31 } };
+        GameManager_N.Instance!.InitUser();
         var robot = new LevelRobot();
         Scenes.Keep(new("Robot") { robot });
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
@@ -23,6 +27,11 @@ public sealed class RobotTests : GridTest
         Assert.Matches(@"^Level 31 (won|lost): .*moves left", Assert.Single(robot.Report));
         Assert.True(LevelRobot.IsSimulating());
         Assert.Null(World.First<AddFiveStep>());
+
+        if (isStopped) robot.Stop();
+        Steps(5 * 60);
+        Assert.Equal(isStopped ? null : 31, GameManager_N.Instance.CurrLevelStatus?.Level);
+        Assert.Equal(isStopped, World.First<AddFiveStep>() is not null || World.First<Velvet.Levels.PopupGameWin>() is not null);
     }
 
     /// <summary>The spoon of the lesson is used on its cell, and the level goes on.</summary>
