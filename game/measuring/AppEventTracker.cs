@@ -50,13 +50,20 @@ public static class AppEventTracker
 
     public static void LogEventFinishChapter(string character, string chapter) => Tracker.LogEvent($"finish_character_{character}_{chapter}");
 
+    public static void LogEventFeature(ML_EVENT_TYPE eventType) => Tracker.LogEvent(eventType);
+
+    public static void PushEvent5RewardVideos() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_5_ads);
     public static void PushEvent7RewardVideos() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_7_ads);
+    public static void PushEvent10RewardVideos() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_10_ads);
+    public static void PushEvent15RewardVideos() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_15_ads);
     public static void PushEvent5RewardVideos3Move() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_5_ads_3move);
     public static void PushEventLoseLevelCount_Gequa25() => Tracker.LogEvent(ML_EVENT_TYPE.feature_selecterd_level_fail_01);
     public static void PushEventLevelUnlock_Gequal44() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_level_unlock_44);
     public static void PushEventGemEarned_Gequal800() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_earn_gem_800);
     public static void PushEventSpentIAP_Gequal_5Dollar() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_in_app_purchase_5);
     public static void PushEvent7FreeGemByAdsRewardVideo() => Tracker.LogEvent(ML_EVENT_TYPE.feature_selected_predict_ad_gem_end);
+    public static void PushEventWinLevelCount_Gequal53() => Tracker.LogEvent(ML_EVENT_TYPE.feature_selected_level_win_01);
+    public static void PushEventFinishChapter1() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_complete_chapter_1);
     public static void PushEventFinishC1C1() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_complete_chapter_1);
 
     private static void LogAd(Feature_AD_TRACKING.TRACKING_TYPE type, string position, bool result) => Tracker.LogEvent(new Feature_AD_TRACKING(type, position,

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Yq.Tracker;
 
 /// <summary>What campaigns and revenue services hear.</summary>
@@ -27,10 +29,19 @@ public static class MMPTracker
         YqTracker.Guard(() => Platform.Revenue.Log(name, parameters.Count == 0 ? "" : PlainJson.Write(parameters.ToDictionary(), JsonForm.Table)));
     }
 
-    public static void LogIAPRevenue(StoreProduct product, double amount)
+    public static void LogIAPRevenue(StoreProduct product)
     {
-        YqTracker.Guard(() => Platform.Attribution.LogPurchase("aj_purchase", Math.Round(amount * ShareOfPrice, 5), "USD", product.Receipt));
-        YqTracker.Guard(() => Platform.Revenue.LogPurchase(product.Id, amount, "USD", product.Receipt, ""));
+        YqTracker.Guard(() => Platform.Attribution.Log("aj_purchase", Tracker.Parameters(
+            ("aj_content_id", product.Id),
+            ("aj_quantity", 1),
+            ("aj_currency", product.Currency),
+            ("aj_purchase_price", (product.Price * ShareOfPrice).ToString("#.#####", CultureInfo.InvariantCulture)))));
+        var proof = new PayloadAndroid();
+        YqTracker.Guard(() =>
+        {
+            if (PlainJson.Read<Receipt>(product.Receipt) is { Payload.Length: > 0 } receipt) proof = PlainJson.Read<PayloadAndroid>(receipt.Payload) ?? proof;
+        });
+        YqTracker.Guard(() => Platform.Revenue.LogPurchase(product.Id, product.Price, product.Currency, proof.Json, proof.Signature));
     }
 
     public static void LogAdmobRevenue(AdvertRevenue revenue, string adUnitId, string adType) => LogRevenue("admob_sdk", revenue, adUnitId, adType,
@@ -93,5 +104,16 @@ public static class MMPTracker
         YqTracker.Guard(() => Platform.Revenue.LogAdvert(format, adUnitId, revenue));
         YqTracker.LogEvent("ad_impression", impression);
         YqTracker.Guard(() => LogTroasFirebaseAdRevenueEvent(revenue.Micros * Millionth));
+    }
+
+    /// <summary>A store's proof of a purchase, and what some of them wrap in it.</summary>
+    private sealed class Receipt
+    {
+        public string Payload = "", Store = "", TransactionID = "";
+    }
+
+    private sealed class PayloadAndroid
+    {
+        public string Json = "", Signature = "";
     }
 }

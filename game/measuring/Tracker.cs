@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Analytics.USER_PROPERTIES;
 
 namespace Yq.Tracker;
 
@@ -17,44 +18,48 @@ public static class Tracker
         TrackerController.Instance?.LogEvent(eventType);
     });
 
-    public static void LogEvent(string eventName) => YqTracker.LogEvent(eventName);
+    public static void LogEvent(string eventName, params IReadOnlyList<KeyValuePair<string, object>> parameters) =>
+        TrackerController.Instance?.LogEvent(eventName, parameters);
 
     public static void LogEvent(ML_EVENT_TYPE milestone)
     {
-        YqTracker.LogEvent($"{milestone}");
+        LogEvent($"{milestone}");
         MMPTracker.LogEvent($"{milestone}");
     }
 
     public static void TrackLevelStart(int level)
     {
-        YqTracker.LogEvent("level_start", Parameters(("level", level)));
+        LogEvent("level_start", Parameters(("level", level)));
         MMPTracker.LogEvent("level_start");
     }
 
     public static void TrackLevelWin(int level, DateTime levelStartTime)
     {
         var parameters = Parameters(("level", Level), ("time_played", SecondsPart(levelStartTime)));
-        YqTracker.LogEvent($"checkpoint_{level:00}", parameters);
-        YqTracker.LogEvent("level_complete", parameters);
+        LogEvent($"checkpoint_{level:00}", parameters);
+        LogEvent("level_complete", parameters);
         MMPTracker.LogEvent($"lv_win_{level:00}", parameters);
         MMPTracker.LogEvent("level_achieved", parameters);
-        SetUserProperty("level", $"{Level + 1}");
+        SetUserProperties("level", $"{Level + 1}");
     }
 
     public static void TrackLevelFail(int level, int levelFailCount, DateTime levelStartTime)
     {
         var parameters = Parameters(("level", level), ("fail_count", levelFailCount), ("time_played", SecondsPart(levelStartTime)));
-        YqTracker.LogEvent("level_fail", parameters);
+        LogEvent("level_fail", parameters);
         MMPTracker.LogEvent("level_fail", parameters);
     }
 
-    /// <summary>Tells of a purchase whose price has been added to what the player has spent.</summary>
-    public static void TrackIAP(StoreProduct product, float priceInUSD)
+    /// <summary>Adds the price of a purchase, in dollars, to what the player has spent. The caller saves it.</summary>
+    public static void LogIAP(float spent)
     {
-        MMPTracker.LogIAPRevenue(product, priceInUSD);
-        var spent = PlayerData.current?.tempData.spentIAP ?? 0;
-        SetUserProperty("paying_type", $"{PayingTypes.LastOrDefault(least => spent >= least)}");
+        if (PlayerData.current is not { } player) return;
+        player.tempData.spentIAP += spent;
+        SetUserProperties("paying_type", $"{PayingTypes.LastOrDefault(least => player.tempData.spentIAP >= least)}");
     }
+
+    /// <summary>Tells of a purchase that has been credited.</summary>
+    public static void TrackIAP(StoreProduct product) => MMPTracker.LogIAPRevenue(product);
 
     public static void TrackAdAppOpen(string adPlacement) => TrackAd("APP_OPEN_AD", "app_open_displayed", adPlacement);
     public static void TrackAdReward(string adPlacement) => TrackAd("REWARDED", "rewarded_displayed", adPlacement);
@@ -70,23 +75,24 @@ public static class Tracker
     private static void TrackAd(string type, string displayed, string placement)
     {
         var parameters = Parameters(("level", Level), ("ad_type", type), ("ad_placement", placement));
-        YqTracker.LogEvent("ads_log", parameters);
+        LogEvent("ads_log", parameters);
         MMPTracker.LogEvent("ads_log", parameters);
         MMPTracker.LogEvent(displayed, Parameters(("level", Level), ("placement", placement)));
     }
 
-    private static void UpdateUserProperties()
+    public static void SetUserProperties(string name, string? property) => TrackerController.Instance?.SetUserProperties(name, property);
+    public static void SetUserProperties(Analytics.USER_PROPERTIES eventType) => TrackerController.Instance?.SetUserProperties(eventType);
+
+    public static void UpdateUserProperties()
     {
         if (PlayerData.current is not { } player) return;
-        SetUserProperty("level", $"{player.match3Data.level}");
-        SetUserProperty("total_session", $"{player.enterGameTimeCount}");
-        SetUserProperty("total_duration_play", player.durationPlay.ToString(CultureInfo.InvariantCulture));
-        SetUserProperty("user_iap", player.tempData.spentIAP == 0 ? "no" : "yes");
-        SetUserProperty("character_id", player.dressupData.currentId);
-        SetUserProperty("chapter_id", player.dressupData.GetCharacterData()?.currentId);
+        SetUserProperties(new(USER_PROPERTIES_TYPE.level, $"{player.match3Data.level}"));
+        SetUserProperties(new(USER_PROPERTIES_TYPE.total_session, $"{player.enterGameTimeCount}"));
+        SetUserProperties(new(USER_PROPERTIES_TYPE.total_duration_play, player.durationPlay.ToString(CultureInfo.InvariantCulture)));
+        SetUserProperties(new(USER_PROPERTIES_TYPE.user_iap, player.tempData.spentIAP == 0 ? "no" : "yes"));
+        SetUserProperties(new(USER_PROPERTIES_TYPE.character_id, player.dressupData.currentId));
+        SetUserProperties(new(USER_PROPERTIES_TYPE.chapter_id, player.dressupData.GetCharacterData()?.currentId));
     }
-
-    private static void SetUserProperty(string name, string? value) => TrackerController.Instance?.SetUserProperties(name, value);
 
     /// <summary>Only the seconds of the clock count: minutes are left out.</summary>
     private static int SecondsPart(DateTime since) => (DateTimeUtility.GetNow() - since).Seconds;

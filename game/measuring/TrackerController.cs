@@ -9,6 +9,17 @@ public sealed class TrackerController : StagehandSingleton<TrackerController>
     private const string LastOpen = "LastOpen";
     private const string DayPlayed = "DayPlayed";
 
+    /// <summary>Without it analytics hear nothing.</summary>
+    private bool isReady;
+
+    /// <summary>Whoever tries the game keeps it out of the analytics.</summary>
+    public bool debug { get; set; }
+
+    public void LogEvent(string eventName, params IReadOnlyList<KeyValuePair<string, object>> parameters)
+    {
+        if (isReady && !debug) YqTracker.LogEvent(eventName, parameters);
+    }
+
     /// <summary>
     /// The name of a record says the event's, as in "Feature_LEVEL_TRACKING"; its properties are the parameters, in their order.
     /// What has no value is left out.
@@ -20,22 +31,30 @@ public sealed class TrackerController : StagehandSingleton<TrackerController>
         {
             if (property.GetValue(eventType)?.ToString() is { } text and not "NONE") parameters.Add(new(property.Name, text));
         }
-        YqTracker.LogEvent(eventType.GetType().Name["Feature_".Length..].ToLowerInvariant(), parameters);
+        LogEvent(eventType.GetType().Name["Feature_".Length..].ToLowerInvariant(), parameters);
     }
 
     public void SetUserProperties(string name, string? property)
     {
-        if (property is not null) YqTracker.Guard(() => Platform.Analytics.SetProperty(name, property));
+        if (property is not null && isReady && !debug) YqTracker.Guard(() => Platform.Analytics.SetProperty(name, property));
     }
+
+    public void SetUserProperties(Analytics.USER_PROPERTIES eventType) => SetUserProperties($"{eventType.user_properties}", eventType.value);
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (Instance == this) YqTracker.Guard(Begin);
+        if (Instance == this) YqTracker.Guard(() => Platform.Analytics.CheckDependencies(fault => YqTracker.Guard(() => Begin(fault))));
     }
 
-    private void Begin()
+    private void Begin(string? fault)
     {
+        if (fault is not null)
+        {
+            Velvet.Measuring.Logger.Error($"Analytics cannot be used: {fault}");
+            return;
+        }
+        isReady = true;
         Platform.Crashes.ReportUncaught();
         Platform.Analytics.SetUser(Device.InstallationId);
         var now = DateTimeUtility.GetNow();

@@ -114,13 +114,13 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
         if (!player.creditedPurchases.Contains(product.Transaction))
         {
             player.creditedPurchases = [.. player.creditedPurchases, product.Transaction];
-            player.tempData.spentIAP += definition.priceInUSD;
+            Yq.Tracker.Tracker.LogIAP(definition.priceInUSD);
             receipt = Deals.Find(Kind, product.Id) is { } claim ? Deals.Pay(claim) : Pay(player, NewClaim(definition, player), 1);
         }
         var isMilestone = player.tempData is { spentIAP: >= MuchMoney, push_spentIAP_event: false };
         player.tempData.push_spentIAP_event |= isMilestone;
         var isSaved = PlayerFiles.Save();
-        if (isSaved) Yq.Tracker.Tracker.TrackIAP(product, definition.priceInUSD);
+        if (isSaved) Yq.Tracker.Tracker.TrackIAP(product);
         if (isSaved && isMilestone) AppEventTracker.PushEventSpentIAP_Gequal_5Dollar();
         if (player.noAds) AdvertisementManager.Instance?.HideBannerAd();
         if (EndSale(product.Id) is { } ended && receipt is not null) ended.Success?.Invoke(product, receipt);

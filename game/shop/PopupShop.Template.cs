@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.Measuring;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Shop;
@@ -81,7 +82,7 @@ public sealed partial class PopupShop
         var sign = new Panel("Free coins", "kit/card", FromTop(536, 352, 510, 344))
         {
             new Caption("Title", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -18, 450, 60)) { Key = "shop.freeCoins" },
-            new Caption("Amount", new TextLook(true, 114, Palette.Berry), Pinned(Alignment.UpperRight, -40, -80, 250, 124), $"{CoinReward}"),
+            new Caption("Amount", new TextLook(true, 114, Palette.Berry), Pinned(Alignment.UpperRight, -40, -80, 250, 124), $"{GameRemoteConfigHandler.coinReward}"),
             new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 26, 422, 112))
             {
                 Key = "shop.watch",

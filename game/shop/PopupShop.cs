@@ -1,5 +1,6 @@
 using Popup;
 using Velvet.Adverts;
+using Velvet.Measuring;
 using Velvet.People;
 using Velvet.Popups;
 
@@ -8,7 +9,6 @@ namespace Velvet.Shop;
 /// <summary>Gems, coins and boosters for money, and some coins for a look at an advert.</summary>
 public sealed partial class PopupShop : SellingPopup
 {
-    private const int CoinReward = 300;
     private const float ScaleUpTime = 0.5f;
     private const float LaterDelay = 0.05f;
 
@@ -33,7 +33,7 @@ public sealed partial class PopupShop : SellingPopup
 
     public void WatchAdsGetFreeCoin() =>
         AdvertisementManager.Instance?.ShowAdFor(
-            AdvertisementManager.ClaimOf(new("coin-store", (RewardType.CurrencyCoin, CoinReward))), receipt => PopupReward.OpenFor(this, receipt));
+            AdvertisementManager.ClaimOf(new("coin-store", (RewardType.CurrencyCoin, GameRemoteConfigHandler.coinReward))), receipt => PopupReward.OpenFor(this, receipt));
 
     /// <summary>The goods leap into the middle, and there out of a gift with all that came along. Counters move when it flies to them, and not before.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)

@@ -28,6 +28,7 @@ internal static class TrialsPage
         AddShape(page);
         AddBlur(page);
         AddSkeleton(page);
+        AddIce(page);
         return page;
     }
 
@@ -107,6 +108,17 @@ internal static class TrialsPage
         home.Add(test);
         test.Enabled = false;
         page.Add("Skeleton", () => test.Enabled = !test.Enabled, home);
+    }
+
+    private static void AddIce(Specimens page)
+    {
+        var ice = new SceneObject("Ice", new Transform { LocalScale = new(1.1f, 1.1f, 1) })
+        {
+            new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Additions/SkelAddition"), initialSkinName = "IceLayer_1" },
+        };
+        var test = new TestUIButton { obj = ice };
+        ice.Add(test);
+        page.AddThing("Ice that breaks", test.OnClick, ice);
     }
 
     private sealed class Listens : Component

@@ -3,6 +3,9 @@ namespace VelvetEngine;
 /// <summary>Counts what players do.</summary>
 public interface IAnalytics
 {
+    /// <summary>Answers with none when the service can be used, else with what it lacks.</summary>
+    void CheckDependencies(Action<string?> done);
+
     /// <summary>Values are texts or numbers and keep their order.</summary>
     void Log(string name, params IReadOnlyList<KeyValuePair<string, object>> values);
     void SetProperty(string name, string value);
@@ -12,6 +15,9 @@ public interface IAnalytics
 public sealed class AnalyticsStandIn : IAnalytics
 {
     private readonly Dictionary<string, string> properties = new(StringComparer.Ordinal);
+
+    /// <summary>A diary lacks nothing.</summary>
+    public void CheckDependencies(Action<string?> done) => done(null);
 
     public void Log(string name, params IReadOnlyList<KeyValuePair<string, object>> values) => ServiceDiary.Write("analytics", name, values);
 

@@ -4,15 +4,12 @@ namespace VelvetEngine;
 public interface IAttribution
 {
     void Log(string token, params IReadOnlyList<KeyValuePair<string, object>> values);
-    void LogPurchase(string token, double amount, string currency, string transaction);
     void LogAdvert(string source, AdvertRevenue revenue, string unitId);
 }
 
 public sealed class AttributionStandIn : IAttribution
 {
     public void Log(string token, params IReadOnlyList<KeyValuePair<string, object>> values) => ServiceDiary.Write("attribution", token, values);
-    public void LogPurchase(string token, double amount, string currency, string transaction) =>
-        ServiceDiary.Write("attribution", $"purchase {token} {amount} {currency} {transaction}");
     public void LogAdvert(string source, AdvertRevenue revenue, string unitId) =>
         ServiceDiary.Write("attribution", $"advert {source} {revenue.Micros} {revenue.Currency} {unitId}");
 }

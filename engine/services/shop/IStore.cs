@@ -10,6 +10,10 @@ public sealed record StoreProduct(string Id, ProductKind Kind, string LocalizedP
 {
     public bool IsAvailable { get; init; } = true;
 
+    /// <summary>What <see cref="LocalizedPrice"/> says, as a number.</summary>
+    public double Price { get; init; }
+    public string Currency { get; init; } = "USD";
+
     /// <summary>The store's proof of a purchase; empty before it.</summary>
     public string Receipt { get; init; } = "";
 

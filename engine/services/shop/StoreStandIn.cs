@@ -27,7 +27,7 @@ public sealed class StoreStandIn : StandIn, IStore
         }
         listener = hears;
         foreach (var item in catalogue)
-            products[item.Id] = new(item.Id, item.Kind, "$" + item.PriceInUsd.ToString("0.00", CultureInfo.InvariantCulture));
+            products[item.Id] = new(item.Id, item.Kind, "$" + item.PriceInUsd.ToString("0.00", CultureInfo.InvariantCulture)) { Price = Math.Round(item.PriceInUsd, 2) };
         hears.OnStoreStarted();
         foreach (var transaction in Stored(PendingKey)) Deliver(transaction);
     });

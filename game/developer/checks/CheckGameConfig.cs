@@ -13,14 +13,20 @@ public static class CheckGameConfig
     {
         var orders = GetDataDic("AreaConfig").ToDictionary(static area => area.Key, static area => area.Value.GetInt("order"));
         var areas = GetDataDic("ObjectConfig").ToDictionary(static thing => thing.Key, static thing => thing.Value.GetString("areaId", "")!);
-        foreach (var thing in World.All<MapEnviromentObject>())
-            if (areas.GetValueOrDefault(thing.Owner.Name, "").Length == 0) JxDebug.LogError($"Object表中 Object(\"{thing.Owner.Name}\") 在 Zelenv 对应的路径下找不到");
+        foreach (var place in orders.Keys.SelectMany(MapPlaces.In)) Check(place, areas.GetValueOrDefault(place.Id, ""));
         foreach (var (skin, row) in GetDataDic("SkinConfig")) Check(skin, row, areas, orders);
     }
 
     /// <summary>The rows of a table by their keys; none when there is nothing to read, which the log then tells.</summary>
     public static Dictionary<string, JxJSONObject> GetDataDic(string configName) =>
         ConfigTable.Rows(configName, $"[{configName}] Init ObjectConfig").Members().ToDictionary(static row => row.Key, static row => row.Value);
+
+    /// <summary>What stands in the plan of a room belongs to that room.</summary>
+    private static void Check(MapPlace place, string area)
+    {
+        if (area.Length == 0) JxDebug.LogError($"Object表中 Object(\"{place.Id}\") 在 Zelenv 对应的路径下找不到");
+        else if (area != place.Area) JxDebug.LogError($"Object表中 Object(\"{place.Id}\") 在 areaId 与ZELENV 下的 路径不相符 ");
+    }
 
     private static void Check(string skin, JxJSONObject row, Dictionary<string, string> areas, Dictionary<string, int> orders)
     {

@@ -34,6 +34,13 @@ public sealed class ResourceCheckManager : Singleton_N<ResourceCheckManager>
         textureName = texName;
     }
 
+    /// <summary>Looks at once, and at nothing more.</summary>
+    public void Reset()
+    {
+        StopRoutine(walk);
+        DelayCheckTextureInMemory();
+    }
+
     /// <summary>Looks in some seconds.</summary>
     public void CheckTextureInMemory() => CallLater(DelayCheckTextureInMemory, Settling);
 

@@ -1,6 +1,6 @@
 namespace Velvet.Developer;
 
-/// <summary>Writes the frame rate on the label beside it. There is one for the whole run.</summary>
+/// <summary>Writes the frame rate on the label beside it. There is one for the whole run, whatever scene comes.</summary>
 public sealed class FPSCounter : Component
 {
     private Label? label;
@@ -19,6 +19,7 @@ public sealed class FPSCounter : Component
             return;
         }
         (Instance, label) = (this, Get<Label>());
+        Scenes.Keep(Owner);
     }
 
     protected override void OnFrame()

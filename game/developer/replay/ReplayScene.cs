@@ -42,8 +42,11 @@ public sealed partial class ReplayScene : Component
 
     private static GamePlayTracker? Tracker => GamePlayTracker.Instance;
 
-    /// <summary>Begins with the first board; nothing happens when no level was written down.</summary>
-    public void StartGameReplay()
+    /// <summary>
+    /// Begins with the first board; nothing happens when no level was written down. Only the last level is kept, and always shown from its beginning,
+    /// whatever level and time are asked for.
+    /// </summary>
+    public void StartGameReplay(int level = 0, long time = 0)
     {
         StopGameReplay();
         if (Tracker is not { ReplayDataGridState: [var first, ..] } tracker) return;

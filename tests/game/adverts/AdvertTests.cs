@@ -321,6 +321,16 @@ public sealed class AdvertTests : GameTest
         Assert.Contains(ServiceDiary.Lines, static line => line.StartsWith("attribution: aj_lv_win_07", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void WhoTriesTheGameStaysOutOfTheAnalytics(bool debug, int told)
+    {
+        TrackerController.Instance!.debug = debug;
+        Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_10_ads);
+        Assert.Equal(told, ServiceDiary.Lines.Count(static line => line.Contains("Feature_selected_10_ads", StringComparison.Ordinal) && !line.StartsWith("revenue", StringComparison.Ordinal)));
+    }
+
     /// <summary>What is kept is a little less than the cent that its parts seem to make.</summary>
     [Theory]
     [InlineData(0.005f, 0.006, 1, 0)]
@@ -398,6 +408,7 @@ public sealed class AdvertTests : GameTest
 
     private sealed class Broken : IAnalytics
     {
+        public void CheckDependencies(Action<string?> done) => done(null);
         public void Log(string name, params IReadOnlyList<KeyValuePair<string, object>> values) => throw new InvalidOperationException();
         public void SetProperty(string name, string value) => throw new InvalidOperationException();
         public void SetUser(string id) => throw new InvalidOperationException();

@@ -23,6 +23,7 @@ public sealed class PurchaseTests : SaveTest
         Begin();
         var record = File.ReadAllBytes(PlayerData.GetFilePath());
         Buy(SixtyGems);
+        Assert.Contains("attribution: aj_purchase aj_content_id=bundle_1 aj_quantity=1 aj_currency=USD aj_purchase_price=1.2537", ServiceDiary.Lines);
         if (!isSaved) File.WriteAllBytes(PlayerData.GetFilePath(), record);
         // The store has not heard that the purchase was credited.
         Preferences.SetText("store_pending", Player.creditedPurchases[0]);
