@@ -12,7 +12,7 @@ public sealed class Stamina
     public string lastTimeAdded = "";
     public string lastTimeInfinityAdded = "";
 
-    /// <summary>Seconds without a limit; 0 for none, -1 once they have run out.</summary>
+    /// <summary>Seconds without a limit; 0 for none, below 0 once they have run out.</summary>
     public int infinityTime;
 
     public bool IsFull() => count >= PlayerData.MaxStaminaCount;

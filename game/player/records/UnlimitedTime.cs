@@ -3,7 +3,7 @@ namespace Velvet.Players;
 /// <summary>The rules of a time without limits, which records keep as its start and its length in seconds.</summary>
 internal static class UnlimitedTime
 {
-    /// <summary>Marks a time that has run out, apart from one that never was.</summary>
+    /// <summary>Marks a time that has run out for good, apart from one that never was.</summary>
     private const int Over = -1;
 
     public static void Add(ref string start, ref int length, int seconds)
@@ -17,13 +17,17 @@ internal static class UnlimitedTime
         start = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
     }
 
-    /// <summary>Seconds left: never more than were granted, also after the device's clock was set back.</summary>
+    /// <summary>
+    /// Seconds left: never more than were granted, also after the device's clock was set back. What has run out keeps its length, below 0:
+    /// the clock may have been ahead, and what is left of the time comes back once it is right again.
+    /// </summary>
     public static int Remaining(ref string start, ref int length)
     {
+        if (length < 0) TakeBackEnd(start, ref length);
         if (length <= 0) return 0;
         var passed = PassedSince(ref start);
         if (passed <= length) return length - (int)passed;
-        length = Over;
+        length = -length;
         return 0;
     }
 
@@ -35,5 +39,13 @@ internal static class UnlimitedTime
         if (passed >= TimeSpan.Zero) return (long)passed.TotalSeconds;
         moment = DateTimeUtility.ToText(now);
         return 0;
+    }
+
+    /// <summary>A clock that stands before the beginning has been set back, and would bring the time anew each time.</summary>
+    private static void TakeBackEnd(string start, ref int length)
+    {
+        var passed = DateTimeUtility.GetUtcNow() - DateTimeUtility.Get(start);
+        if (passed < TimeSpan.Zero) length = Over;
+        else if (passed.TotalSeconds < -length) length = -length;
     }
 }
