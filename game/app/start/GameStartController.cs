@@ -23,7 +23,7 @@ public sealed partial class GameStartController : Component
         ("LevelData", static () => ServerDataTable.Instance?.LoadTableFromLocalFile()),
         // The record brings its quests to life from the pool.
         ("QuestPool", static () => QuestPool.Instance.BuildDictionary()),
-        ("playerdata.txt", static () => Model.Instance.Load()),
+        ("playerdata.txt", LoadRecord),
         ("quests", QuestUtility.Start),
         ("chip level", static () => MapData.main = new(PlayerData.current?.match3Data.level ?? 1)),
         // A purchase that was paid before the game ended is credited now.
@@ -65,7 +65,7 @@ public sealed partial class GameStartController : Component
         // Asked for now, they are ready behind the splash.
         _ = ChapterView.LoadCurrent();
         DataManager.Prepare();
-        var isNew = PlayerData.current?.enterGameTimeCount == 1;
+        var isNew = UntoldStory.IsOpening;
         if (isNew) yield return Splash.Greet();
         // Both begin by themselves, adverts with the question whether they may.
         _ = (RemoteConfig.Instance, AdvertisementManager.Instance);
@@ -73,7 +73,6 @@ public sealed partial class GameStartController : Component
         yield return Wait.Until(() => Launcher_N.active && Progress.progress >= 1);
         ShaderMixes.End();
         yield return Splash.Leave();
-        if (isNew) UntoldStory.Note();
         // Who has lost a saved game hears of it at home, not after a story.
         if (UntoldStory.IsWaiting && !SavedFiles.HasLost)
             LoadSceneManager.Instance?.Reveal(
@@ -83,6 +82,13 @@ public sealed partial class GameStartController : Component
             yield return ShowOpenAdvert();
             LoadSceneManager.Instance?.Reveal(LoadSceneUtility.DressupScene, null);
         }
+    }
+
+    /// <summary>Whoever begins a record has the story before them, also when the window closes before it has begun.</summary>
+    private static void LoadRecord()
+    {
+        Model.Instance.Load();
+        if (PlayerData.current?.enterGameTimeCount == 1) UntoldStory.Note();
     }
 
     /// <summary>The game guesses the language of a new player.</summary>

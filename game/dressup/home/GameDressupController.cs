@@ -30,7 +30,7 @@ public sealed partial class GameDressupController : Component
         !tutorialController.IsTutotrial && !News.IsShown && !Attention.IsElsewhere
             && dressupController is { IsTouchEnabled: true, IsDressing: false } && uiTransitionDirector is { IsHomeShown: true, IsTalking: false };
 
-    private static bool IsFirstChapter => PlayerData.current?.dressupData.GetChapterData()?.id == "first-glow";
+    internal static bool IsFirstChapter => PlayerData.current?.dressupData.GetChapterData()?.id == "first-glow";
 
     public void ShowPopupTask()
     {

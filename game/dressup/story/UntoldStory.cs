@@ -1,3 +1,5 @@
+using Dressup;
+
 namespace Story;
 
 /// <summary>The story that a player has reached and not heard to its end: whoever closes the window before it is over hears it at the next start.</summary>
@@ -6,6 +8,9 @@ public sealed class UntoldStory
     private const string Key = "chapter";
 
     public static bool IsWaiting => Chapter is { } chapter && PlayerPrefsUtils<UntoldStory>.Get(Key, "") == chapter.id;
+
+    /// <summary>Nobody has told this player anything yet.</summary>
+    public static bool IsOpening => IsWaiting && GameDressupController.IsFirstChapter;
 
     private static UnlockedChapterData? Chapter => PlayerData.current?.dressupData.GetChapterData();
 

@@ -55,6 +55,33 @@ public sealed class StartTests : SaveTest
         Assert.NotNull(World.Find("Guide"));
     }
 
+    /// <summary>Nothing begins meanwhile, and whoever tries again goes home.</summary>
+    [Fact]
+    public void AGameThatCannotBeReadIsToldBeforeAnythingBegins()
+    {
+        var path = PlayerData.GetFilePath();
+        Directory.CreateDirectory(path);
+        Start(Second);
+        Assert.Equal("FirstScene", Scene);
+        Assert.Contains(World.Find("Launch failure")!.GetAllBelow<Label>(), static label => label.Text == Texts.Of("launch.unreadable"));
+        Directory.Delete(path);
+        File.WriteAllText(path, """{"enterGameTimeCount":1}""");
+        World.Find("Launch failure")!.GetAllBelow<Button>().Single(static button => button.Owner.Name == "Retry").Clicked.Call();
+        Steps(3 * Second);
+        Assert.Equal(LoadSceneUtility.DressupScene, Scene);
+    }
+
+    [Fact]
+    public void WhoClosedTheWindowBeforeTheStoryStillHearsIt()
+    {
+        Start(Second);
+        World.Quit();
+        Assert.True(File.Exists(PlayerData.GetFilePath()));
+        Restart();
+        Start(8 * Second);
+        Assert.Equal(LoadSceneUtility.StoryScene, Scene);
+    }
+
     [Fact]
     public void TheMakerCanOpenTheGameWithAnAdvertAndWithoutTheLanguages()
     {
