@@ -9,27 +9,51 @@ public static class Files
     public static bool Exists(string path) => File.Exists(Native(path));
 
     /// <summary>The text without its byte-order mark; none when the file is missing or cannot be read.</summary>
-    public static string? ReadText(string path) => Try("read", path, static (at, _) => File.Exists(at) ? File.ReadAllText(at) : null, 0);
+    public static string? ReadText(string path) => ReadBytes(path) is { } content ? Decode(content) : null;
 
-    public static byte[]? ReadBytes(string path) => Try("read", path, static (at, _) => File.Exists(at) ? File.ReadAllBytes(at) : null, 0);
+    public static byte[]? ReadBytes(string path)
+    {
+        TryRead(path, out var content);
+        return content;
+    }
+
+    /// <summary>False when something may lie there and cannot be read. Of a missing file there is no content.</summary>
+    public static bool TryRead(string path, out byte[]? content)
+    {
+        content = null;
+        try
+        {
+            content = File.ReadAllBytes(Native(path));
+            return true;
+        }
+        // Asking whether it exists would say no, too, where the folder cannot be read.
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return true;
+        }
+        catch (Exception error) when (IsOfDisk(error))
+        {
+            Tell("read", path, error);
+            return false;
+        }
+    }
 
     public static bool WriteText(string path, string text, bool withMark = false) => WriteBytes(path, Encode(text, withMark));
 
     /// <summary>
-    /// Writes a side file, flushes it to the disk and puts it in place in one step:
-    /// whoever reads the path finds the old content or the new one, never a part.
+    /// Writes a side file, flushes it to the disk and puts it in place in one step: whoever reads the path finds the old content or the new one, never a part.
+    /// Flushed once more, the new one is there after a loss of power, too.
     /// </summary>
     /// <param name="waits">False leaves the flushing to the system, for what a loss of power may cost.</param>
     public static bool WriteBytes(string path, byte[] content, bool waits = true) => Try("write", path, static (at, value) =>
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(at))!);
         var side = at + ".new";
-        using (var file = new FileStream(side, FileMode.Create, FileAccess.Write, FileShare.None))
-        {
-            file.Write(value.content);
-            file.Flush(value.waits);
-        }
+        using var file = new FileStream(side, FileMode.Create, FileAccess.Write, FileShare.Delete);
+        file.Write(value.content);
+        file.Flush(value.waits);
         File.Move(side, at, overwrite: true);
+        file.Flush(value.waits);
         return true;
     }, (content, waits));
 
@@ -58,6 +82,10 @@ public static class Files
 
     private static string Native(string path) => path.Replace('\\', '/');
 
+    /// <summary>The text of a file without its byte-order mark.</summary>
+    public static string Decode(ReadOnlySpan<byte> content) =>
+        Encoding.UTF8.GetString(content.StartsWith(Encoding.UTF8.Preamble) ? content[Encoding.UTF8.Preamble.Length..] : content);
+
     private static byte[] Encode(string text, bool withMark)
     {
         var encoding = new UTF8Encoding(withMark);
@@ -70,10 +98,15 @@ public static class Files
         {
             return work(Native(path), value);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsOfDisk(error))
         {
-            Log.Error($"Cannot {what} {path}: {error.Message}");
+            Tell(what, path, error);
             return default;
         }
     }
+
+    /// <summary>The last one is what a limit on the size of files becomes.</summary>
+    private static bool IsOfDisk(Exception error) => error is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException;
+
+    private static void Tell(string what, string path, Exception error) => Log.Error($"Cannot {what} {path}: {error.Message}");
 }

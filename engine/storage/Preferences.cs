@@ -14,6 +14,9 @@ public static class Preferences
     private static readonly Dictionary<string, object> Values = new(StringComparer.Ordinal);
     private static string? folder;
 
+    /// <summary>They could not be read.</summary>
+    private static bool isClosed;
+
     static Preferences() => World.OnReset(() => folder = null);
 
     public static string GetText(string key, string otherwise = "") => Get(key, otherwise);
@@ -50,7 +53,36 @@ public static class Preferences
         foreach (var file in Paths) Files.WriteText(file, text);
     }
 
-    private static string[] Paths => [Path.Combine(folder!, "preferences.txt"), Path.Combine(folder!, "preferences.copy.txt")];
+    /// <summary>False when there may be values that cannot be read: until this succeeds, all have their defaults, and nothing is written.</summary>
+    public static bool TryOpen()
+    {
+        if (isClosed) folder = null;
+        Open();
+        return !isClosed;
+    }
+
+    private static string[] Paths => isClosed ? [] : PathsIn(folder!);
+
+    private static string[] PathsIn(string folder) => [Path.Combine(folder, "preferences.txt"), Path.Combine(folder, "preferences.copy.txt")];
+
+    /// <summary>Reads the values once for each folder: the file with more intact lines holds.</summary>
+    private static void Open()
+    {
+        if (folder == Folders.PlayerData) return;
+        folder = Folders.PlayerData;
+        Values.Clear();
+
+        var files = PathsIn(folder).Select(static path => (IsKnown: Files.TryRead(path, out var content), Text: content is null ? null : Files.Decode(content))).ToArray();
+        var isThere = files.Any(static file => file.Text is not null);
+        isClosed = !isThere && files.Any(static file => !file.IsKnown);
+        if (!isThere) return;
+        var whole = files.Select(static file => ReadLines(file.Text ?? "")).MaxBy(static lines => lines.Count)!;
+        foreach (var line in whole) Apply(line);
+
+        var isDamaged = files[0].Text != files[1].Text || files[0].Text is [.., not '\n'];
+        if (isDamaged) Log.Warning($"The preferences in {folder} were damaged; {Values.Count} values were restored");
+        if (isDamaged || whole.Count > Values.Count + SupersededLines) Save();
+    }
 
     private static T Get<T>(string key, T otherwise)
     {
@@ -70,23 +102,6 @@ public static class Preferences
     {
         var text = string.Concat(lines);
         foreach (var file in Paths) Files.Append(file, text);
-    }
-
-    /// <summary>Reads the values once for each folder: the file with more intact lines holds.</summary>
-    private static void Open()
-    {
-        if (folder == Folders.PlayerData) return;
-        folder = Folders.PlayerData;
-        Values.Clear();
-
-        var texts = Paths.Select(Files.ReadText).ToArray();
-        if (texts.All(text => text is null)) return;
-        var whole = texts.Select(text => ReadLines(text ?? "")).MaxBy(lines => lines.Count)!;
-        foreach (var line in whole) Apply(line);
-
-        var isDamaged = texts[0] != texts[1] || texts[0] is [.., not '\n'];
-        if (isDamaged) Log.Warning($"The preferences in {folder} were damaged; {Values.Count} values were restored");
-        if (isDamaged || whole.Count > Values.Count + SupersededLines) Save();
     }
 
     /// <summary>A line counts only with its end: what a crash cut short is no value.</summary>

@@ -31,6 +31,8 @@ internal sealed class Player : IDisposable
         var record = Record!;
         change(record);
         File.WriteAllText(RecordFile, record.ToJsonString());
+        // It has all that was before, and would be read in its place.
+        File.Delete(RecordFile + ".copy");
     }
 
     /// <summary>The same with that of the house.</summary>
@@ -39,6 +41,7 @@ internal sealed class Player : IDisposable
         var house = House;
         change(house);
         File.WriteAllBytes(HouseFile, JxXXTea.Encrypt(house.ToString(), Settings.Get("userFileKey")!));
+        File.Delete(HouseFile + ".copy");
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

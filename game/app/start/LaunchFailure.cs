@@ -1,3 +1,4 @@
+using System.IO;
 using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
@@ -7,10 +8,13 @@ namespace Velvet.App;
 /// A step without which the game cannot begin has failed. It is tried again by itself, since a disk may be slow to wake;
 /// then the player sees what is wrong and what helps, and can try again or leave.
 /// </summary>
-internal static class LaunchFailure
+public static class LaunchFailure
 {
     /// <summary>The bundles have codes of their own, from 1.</summary>
     public const int NoTables = 3;
+
+    /// <summary>The player's files may be there, and cannot be read.</summary>
+    public const int NoRecords = 4;
 
     private const int Attempts = 5;
     private const int Order = 31000;
@@ -30,8 +34,12 @@ internal static class LaunchFailure
         var message = new SceneObject("Launch failure", new RectTransform());
         var window = new PopupWindow("Window", At(0, 0, 900, 760)) { TitleKey = "launch.failed.title" };
         window.Add(new Jump { Sound = "popup_open" });
-        window.Add(new Caption("Text", TextLook.Heading, At(0, 110, 760, 300)) { Key = "launch.failed" });
-        window.Add(new Caption("Code", TextLook.Small, At(0, -80, 760, 50)) { Key = ("launch.failed.code", code) });
+        window.Add(new Caption("Text", TextLook.Heading, At(0, 110, 760, 300)) { Key = code == NoRecords ? "launch.unreadable" : "launch.failed" });
+        var detail = new Caption("Detail", TextLook.Small, At(0, -80, 760, 50));
+        // Whoever knows the folder can mend its rights.
+        if (code == NoRecords) detail.Label.Text = Path.GetDirectoryName(Folders.PlayerData)!;
+        else detail.Key = ("launch.failed.code", code);
+        window.Add(detail);
         window.Add(new PushButton("Quit", ButtonLook.Large(Tint.Pink), At(-195, -220, 350, 170)) { Key = "button.quit", Clicked = { GameManager_N.QuitGame } });
         window.Add(new PushButton("Retry", ButtonLook.Large(Tint.Green), At(195, -220, 350, 170)) { Key = "button.retry", Clicked = { TryAgain } });
         message.Add(new Canvas { SortingOrder = Order });

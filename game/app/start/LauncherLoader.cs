@@ -38,6 +38,13 @@ public sealed class LauncherLoader : Component
     {
         yield return Wait.Seconds(Delay);
         yield return null;
-        Scenes.Load(LoadSceneUtility.StartScene);
+        Begin();
+    }
+
+    /// <summary>Nothing begins before the player's files have been read: a game that began without them would take their place.</summary>
+    private static void Begin()
+    {
+        if (Preferences.TryOpen() && PlayerFiles.Open()) Scenes.Load(LoadSceneUtility.StartScene);
+        else LaunchFailure.Handle(LaunchFailure.NoRecords, Begin);
     }
 }

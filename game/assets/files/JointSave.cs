@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Velvet.Assets;
 
 /// <summary>
@@ -10,7 +8,8 @@ internal static class JointSave
 {
     public static bool Write(string pending, params (string Path, byte[] Content)[] files)
     {
-        PendingFile[] parts = [.. files.Select(static file => new PendingFile { before = MarkOf(file.Path), after = MarkOf(file.Content), content = file.Content })];
+        PendingFile[] parts =
+            [.. files.Select(static file => new PendingFile { before = MarkOf(file.Path) ?? "", after = Checksum.Of(file.Content), content = file.Content })];
         if (!SavedFiles.WriteOnce(pending, FileUtil.StringToByteArr(PlainJson.Write(parts))) || !WriteAll(files)) return false;
         Files.Delete(pending);
         return true;
@@ -18,24 +17,27 @@ internal static class JointSave
 
     /// <summary>
     /// Finishes a save that was cut off, before anybody reads its files. It is dropped when one of them was written by somebody else since, or is damaged.
+    /// False when it has to wait, since it cannot be read, or one of them.
     /// </summary>
-    public static void Finish(string pending, params string[] paths)
+    public static bool Finish(string pending, params string[] paths)
     {
-        if (!Files.Exists(pending)) return;
-        var parts = SavedFiles.ReadAlone<PendingFile[]>(pending) ?? [];
-        var isNext = parts.Length == paths.Length && paths.Zip(parts).All(static file => Fits(file.First, file.Second));
+        if (!Files.TryRead(pending, out var found)) return false;
+        if (found is null) return true;
+        string?[] marks = [.. paths.Select(MarkOf)];
+        if (marks.Contains(null)) return false;
+        var parts = SavedFiles.Parse<PendingFile[]>(pending, found) ?? [];
+        var isNext = parts.Length == paths.Length && marks.Zip(parts).All(static file => Fits(file.First!, file.Second));
         if (!isNext) Log.Warning("A save that was cut off does not fit its files and is dropped");
         if (!isNext || WriteAll([.. paths.Zip(parts, static (path, part) => (path, part.content))])) Files.Delete(pending);
+        return true;
     }
 
-    private static bool WriteAll((string Path, byte[] Content)[] files) => Array.TrueForAll(files, static file => SavedFiles.Write(file.Path, file.Content));
+    /// <summary>Also tries the second file when the first one fails: what cannot be written is kept in mind.</summary>
+    private static bool WriteAll((string Path, byte[] Content)[] files) => files.Count(static file => !SavedFiles.Write(file.Path, file.Content)) == 0;
 
     /// <summary>The file is as it was before, or has been replaced already.</summary>
-    private static bool Fits(string path, PendingFile part) =>
-        MarkOf(path) is var now && (now == part.before || now == part.after) && MarkOf(part.content) == part.after;
+    private static bool Fits(string now, PendingFile part) => (now == part.before || now == part.after) && Checksum.Of(part.content) == part.after;
 
-    /// <summary>A missing file is like an empty one.</summary>
-    private static string MarkOf(string path) => MarkOf(Files.ReadBytes(path) ?? []);
-
-    private static string MarkOf(byte[] content) => Convert.ToHexString(SHA256.HashData(content));
+    /// <summary>A missing file is like an empty one; there is no mark of one that cannot be read.</summary>
+    private static string? MarkOf(string path) => Files.TryRead(path, out var content) ? Checksum.Of(content ?? []) : null;
 }

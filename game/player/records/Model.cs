@@ -17,7 +17,6 @@ public sealed class Model : Singleton<Model>
     /// <summary>Reads the record, or begins a new one. The file stays as it is until something is saved.</summary>
     public void Load()
     {
-        PlayerFiles.Finish();
         playerData = Read() ?? PlayerData.ForNewPlayer();
         playerData.match3Data.Repair();
         foreach (var part in LivingParts) part.Read(playerData);
@@ -37,7 +36,7 @@ public sealed class Model : Singleton<Model>
         if (!isLoaded || playerData is null || playerData != PlayerData.current) return null;
         playerData.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
         foreach (var part in LivingParts) part.Write(playerData);
-        return FileUtil.StringToByteArr(PlainJson.Write(playerData));
+        return FileUtil.StringToByteArr(Checksum.Add(PlainJson.Write(playerData)));
     }
 
     /// <summary>Brings what the player has bought into a chapter that comes into play.</summary>
@@ -87,7 +86,7 @@ public sealed class Model : Singleton<Model>
     private static PlayerData? Read()
     {
         var path = PlayerData.GetFilePath();
-        string[] texts = [.. new[] { path, SavedFiles.CopyOf(path) }.Where(Files.Exists).Select(static file => Files.ReadText(file) ?? "")];
+        var texts = PlayerFiles.Purse;
         if (texts.Length == 0) return null;
         if (texts.Select(ReadWhole).OfType<PlayerData>().MinBy(static found => found.StrangeParts) is { } player)
         {

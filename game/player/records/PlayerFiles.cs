@@ -1,3 +1,4 @@
+using System.IO;
 using Velvet.Assets;
 
 namespace Velvet.Players;
@@ -5,12 +6,26 @@ namespace Velvet.Players;
 /// <summary>The two files of a player, one with the purse and one with the house.</summary>
 public static class PlayerFiles
 {
-    static PlayerFiles() => World.OnReset(static () => AreApart = false);
+    /// <summary>What was found in them, until somebody loads it.</summary>
+    private static readonly Dictionary<string, string[]> Found = [];
+
+    static PlayerFiles() => World.OnReset(static () =>
+    {
+        AreApart = false;
+        Found.Clear();
+    });
 
     /// <summary>A save of both has failed, so that neither can be written alone.</summary>
     internal static bool AreApart { get; private set; }
 
     private static string PendingPath => Folders.PlayerData + "/pending.json";
+
+    /// <summary>The texts of a record and of its copy, or of the sound one alone; none for a new player.</summary>
+    internal static string[] Purse => Take(PlayerData.GetFilePath(), static content => Files.Decode(content));
+    internal static string[] House => Take(UserFile.FilePath, UserFile.Decode);
+
+    /// <summary>Reads what there is, for who loads it next. False when something may be there and cannot be read: whoever went on would lose it.</summary>
+    public static bool Open() => Read(PlayerData.GetFilePath(), static content => Files.Decode(content)) && Read(UserFile.FilePath, UserFile.Decode);
 
     /// <summary>
     /// Saves all that the player has, in one step: wherever the game ends, the next start finds both files as they are now, or both as they were before.
@@ -32,6 +47,20 @@ public static class PlayerFiles
         return isSaved;
     }
 
-    /// <summary>Finishes a save that was cut off, before either file is read.</summary>
-    internal static void Finish() => JointSave.Finish(PendingPath, PlayerData.GetFilePath(), UserFile.FilePath);
+    private static string[] Take(string path, Func<byte[], string> decode)
+    {
+        if (!Found.ContainsKey(path) && !Read(path, decode)) throw new IOException($"{path} cannot be read");
+        Found.Remove(path, out var texts);
+        return texts!;
+    }
+
+    private static bool Read(string path, Func<byte[], string> decode)
+    {
+        if (!JointSave.Finish(PendingPath, PlayerData.GetFilePath(), UserFile.FilePath)) return false;
+        // Some of it could not be written.
+        AreApart |= Files.Exists(PendingPath);
+        if (SavedFiles.ReadBoth(path, decode) is not { } texts) return false;
+        Found[path] = texts;
+        return true;
+    }
 }

@@ -7,8 +7,6 @@ public static class UserFile
 {
     internal static string FilePath => Folders.PlayerData + "/user.db";
 
-    private static string[] BothFiles => [FilePath, SavedFiles.CopyOf(FilePath)];
-
     /// <summary>None while there is no setting for it; then nothing can be kept.</summary>
     private static string? Key => Settings.Get("userFileKey");
 
@@ -23,7 +21,10 @@ public static class UserFile
 
     /// <summary>None for somebody of whom nothing is kept.</summary>
     internal static byte[]? ContentOf(UserModel user) =>
-        user.IsTrial || Key is not { } key ? null : JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), key);
+        user.IsTrial || Key is not { } key ? null : JxXXTea.Encrypt(Checksum.Add(user.SerializeToJson(UserDataSerializeType.Local).ToString()), key);
+
+    /// <summary>Nothing when the file is none of ours.</summary>
+    internal static string Decode(byte[] content) => Key is { } key ? JxXXTea.DecryptToString(content, key) ?? "" : "";
 
     /// <summary>
     /// The player of the file, or a new one. A file that is damaged gives way to its copy; when that is damaged too, it is set aside,
@@ -31,20 +32,19 @@ public static class UserFile
     /// </summary>
     public static UserModel Load(out bool isNew)
     {
-        PlayerFiles.Finish();
-        string[] files = [.. BothFiles.Where(Files.Exists)];
-        isNew = files.Length == 0;
-        if (isNew || Key is not { } key) return Create(null);
+        var texts = PlayerFiles.House;
+        isNew = texts.Length == 0;
+        if (isNew || Key is null) return Create(null);
         var (best, least) = ("", int.MaxValue);
-        foreach (var file in files)
+        foreach (var text in texts)
         {
-            if (Read(file, key) is not { } record) continue;
+            if (Read(text) is not { } record) continue;
             var user = Create(record);
             if (user.DamagedParts == 0) return user;
-            if (user.DamagedParts < least) (best, least) = (file, user.DamagedParts);
+            if (user.DamagedParts < least) (best, least) = (text, user.DamagedParts);
         }
         // Read again, since a record also fills what stands around its player.
-        var rest = Create(best == "" ? null : Read(best, key));
+        var rest = Create(Read(best));
         SavedFiles.SetAside(FilePath);
         return rest;
     }
@@ -52,7 +52,7 @@ public static class UserFile
     /// <summary>Gives a player whose own record is lost what the house knows of it; false when that is nothing.</summary>
     internal static bool Recall(PlayerData player)
     {
-        if (Key is not { } key || BothFiles.Select(file => Read(file, key)).FirstOrDefault(static found => found is not null) is not { } record) return false;
+        if (SavedFiles.ReadBoth(FilePath, Decode)?.Select(Read).FirstOrDefault(static found => found is not null) is not { } record) return false;
         player.cointCount = CountOf(record["cash"]) ?? player.cointCount;
         player.match3Data.level = Math.Max(CountOf(record["levelStatus"]?["level"]) ?? 1, 1);
         player.mainLevel = MiniGameDataTable.Instance?.GetMainLevel(player.match3Data.level) ?? player.match3Data.level;
@@ -63,19 +63,19 @@ public static class UserFile
 
     private static UserModel Create(JxJSONObject? record) => UserModel.Create(true, record, UserDataDeserializeType.Local);
 
-    /// <summary>None when the file is no record at all.</summary>
-    private static JxJSONObject? Read(string file, string key)
+    /// <summary>None when the text is no record at all.</summary>
+    private static JxJSONObject? Read(string text)
     {
-        if (Files.ReadBytes(file) is not { Length: > 0 } content) return null;
+        if (text.Length == 0) return null;
         try
         {
-            if (StringUtil.DeserializeFromStringToJxJson(JxXXTea.DecryptToString(content, key)) is not { isDict: true } record) return null;
+            if (StringUtil.DeserializeFromStringToJxJson(text) is not { isDict: true } record) return null;
             if (record.GetInt("dataVersion") > UserModel.dataVersion) SavedFiles.KeepCopy(FilePath);
             return record;
         }
         catch (Exception error)
         {
-            Log.Error($"{file} holds what no player's record can hold: {error.Message}");
+            Log.Error($"{FilePath} holds what no player's record can hold: {error.Message}");
             return null;
         }
     }

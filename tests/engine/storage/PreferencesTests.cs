@@ -61,6 +61,29 @@ public sealed class PreferencesTests
         Assert.Equal((5, 3), (Preferences.GetInt("coins"), Preferences.GetInt("level")));
     }
 
+    /// <summary>A folder in the place of a file can be read by nobody.</summary>
+    [Fact]
+    public void WhatCannotBeReadIsNotWrittenOver()
+    {
+        Preferences.SetInt("coins", 5);
+        string[] files = [Path.Combine(folder, "preferences.txt"), Path.Combine(folder, "preferences.copy.txt")];
+        foreach (var file in files)
+        {
+            File.Move(file, file + ".away");
+            Directory.CreateDirectory(file);
+        }
+        World.Begin();
+        Assert.Equal((false, 0), (Preferences.TryOpen(), Preferences.GetInt("coins")));
+        Preferences.SetInt("coins", 1);
+        Preferences.Save();
+        foreach (var file in files)
+        {
+            Directory.Delete(file);
+            File.Move(file + ".away", file);
+        }
+        Assert.Equal((true, 5), (Preferences.TryOpen(), Preferences.GetInt("coins")));
+    }
+
     [Fact]
     public void NumbersReadTheSameUnderEveryCulture()
     {

@@ -1,6 +1,7 @@
 using System.IO;
 using Velvet.Activities;
 using Velvet.App;
+using Velvet.Popups;
 using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
@@ -8,6 +9,8 @@ namespace Velvet.Tests.App;
 /// <summary>What is kept when the game goes to the background or ends.</summary>
 public sealed class LeavingTests : SaveTest
 {
+    private const int Second = 60;
+
     public LeavingTests()
     {
         Scenes.Register(LoadSceneUtility.DressupScene, static () => { });
@@ -63,15 +66,37 @@ public sealed class LeavingTests : SaveTest
         Assert.Equal("will quit, prepare", order);
     }
 
+    /// <summary>A folder in the place of the file cannot be replaced by one.</summary>
     [Fact]
-    public void AFailedWriteIsToldOnce()
+    public void WhoCannotBeSavedHearsItOnceAndIsAskedBeforeLeaving()
     {
-        // A folder in the place of the file cannot be replaced by one.
-        Directory.CreateDirectory(Folders.PlayerData + "/user.db");
-        GameManager_N.Instance!.SaveData();
-        GameManager_N.Instance.SaveData();
+        Scenes.Load(LoadSceneUtility.DressupScene);
         Steps(2);
-        Assert.Equal(2, Errors.Count(static error => error.Contains("Cannot write", StringComparison.Ordinal)));
-        Assert.Single(World.All<Label>(), static label => label.Text.StartsWith("Your game could not be saved", StringComparison.Ordinal));
+        var obstacle = Directory.CreateDirectory(PlayerData.GetFilePath() + ".new");
+        Save();
+        Told!.PlayOn();
+        Steps(Second);
+        Save();
+        Assert.Null(Told);
+        Assert.NotNull(World.Find("Not saved"));
+
+        GameManager_N.QuitGame();
+        Steps(Second);
+        Assert.Equal((false, true), (World.HasQuit, Told!.IsLeaving));
+        Told.TryAgain();
+        Steps(Second);
+        Assert.False(World.HasQuit);
+        obstacle.Delete();
+        Told.TryAgain();
+        Steps(1);
+        Assert.True(World.HasQuit);
+    }
+
+    private static PopupNotSaved? Told => World.First<PopupNotSaved>();
+
+    private static void Save()
+    {
+        Assert.False(PlayerFiles.Save());
+        Steps(Second);
     }
 }

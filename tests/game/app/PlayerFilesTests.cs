@@ -69,6 +69,51 @@ public sealed class PlayerFilesTests : SaveTest
         Assert.Equal((Price, 1), Has);
     }
 
+    /// <summary>Nothing that may hold a game is touched, and nobody begins anew in its place.</summary>
+    [Theory]
+    [InlineData("dataplayerdata.txt", "dataplayerdata.txt.copy")]
+    [InlineData("data/user.db", "data/user.db.copy")]
+    [InlineData("data/pending.json")]
+    public void WhatCannotBeReadIsWaitedFor(params string[] files)
+    {
+        File.WriteAllBytes(PendingPath, SaveHalf());
+        Restart();
+        var folder = Path.GetDirectoryName(Folders.PlayerData)!;
+        using (new Hidden([.. files.Select(file => Path.Combine(folder, file))])) Assert.False(PlayerFiles.Open());
+        Assert.True(PlayerFiles.Open());
+        Start();
+        Assert.Equal((Price, 1), Has);
+    }
+
+    /// <summary>Its copy is read. It cannot get another name either, so nothing takes its place.</summary>
+    [Fact]
+    public void ASoundCopyIsReadInsteadAndNothingIsWrittenOver()
+    {
+        Restart();
+        using (new Hidden([Paths[0]]))
+        {
+            Start();
+            Assert.Equal((2, false), (PlayerData.current!.enterGameTimeCount, Model.Instance.Save()));
+        }
+        Assert.True(Model.Instance.Save());
+    }
+
+    /// <summary>The disk is still full at the next start: the game goes on with what waits for room.</summary>
+    [Fact]
+    public void WhatCannotBeWrittenIsPlayedOn()
+    {
+        SaveHalf();
+        var obstacle = Directory.CreateDirectory(Paths[1] + ".new");
+        Restart();
+        Start();
+        Assert.Equal((Price, 1, true), (Has.Coins, Has.Stars, SavedFiles.IsFailing));
+        obstacle.Delete();
+        Assert.True(Model.Instance.Save());
+        Restart();
+        Start();
+        Assert.Equal((Price, 1, false), (Has.Coins, Has.Stars, SavedFiles.IsFailing));
+    }
+
     /// <summary>Four rooms lie before level 30, and take the place of levels.</summary>
     [Theory]
     [InlineData("noise", 900)]
@@ -95,6 +140,31 @@ public sealed class PlayerFilesTests : SaveTest
         Assert.False(GameManager_N.Instance!.SaveData());
         obstacle.Delete();
         return File.ReadAllBytes(PendingPath);
+    }
+
+    /// <summary>Puts folders, which nobody can read as files, in the place of files for a while.</summary>
+    private sealed class Hidden : IDisposable
+    {
+        private readonly string[] files;
+
+        public Hidden(string[] files)
+        {
+            this.files = files;
+            foreach (var file in files)
+            {
+                File.Move(file, file + ".away");
+                Directory.CreateDirectory(file);
+            }
+        }
+
+        public void Dispose()
+        {
+            foreach (var file in files)
+            {
+                Directory.Delete(file);
+                File.Move(file + ".away", file);
+            }
+        }
     }
 
     private static byte[][] Read() => [.. Paths.Select(File.ReadAllBytes)];

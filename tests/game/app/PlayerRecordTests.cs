@@ -40,11 +40,31 @@ public sealed class PlayerRecordTests : SaveTest
         Assert.Equal(text, File.ReadAllText(Kept(PlayerData.GetFilePath(), "damaged")!));
     }
 
-    /// <summary>One wrong byte, anywhere: the copy has everything. In both files it costs what it has hit.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AWrongByteDoesNotBeginANewPlayer(bool isInBoth)
+    /// <summary>Also one that makes another sound number: the copy has what was written.</summary>
+    [Fact]
+    public void AWrongBitCostsNothing()
+    {
+        Model.Instance.Load();
+        (Player.cointCount, Player.gemCount, Player.match3Data.level) = (4321, 77, 30);
+        Model.Instance.Save();
+        var path = PlayerData.GetFilePath();
+        var sound = File.ReadAllBytes(path);
+        for (var bit = 3; bit < sound.Length * 8; bit += 211)
+        {
+            byte[] damaged = [.. sound];
+            damaged[bit / 8] ^= (byte)(1 << bit % 8);
+            File.WriteAllBytes(path, damaged);
+            Restart();
+            Model.Instance.Load();
+            Player.enterGameTimeCount = Player.dressupData.GetChapterData()!.enterTimeCount = 1;
+            Model.Instance.Save();
+            Assert.Equal(sound, File.ReadAllBytes(path));
+        }
+    }
+
+    /// <summary>One wrong byte in both files costs what it has hit.</summary>
+    [Fact]
+    public void AWrongByteDoesNotBeginANewPlayer()
     {
         Model.Instance.Load();
         Player.dressupData.GetChapterData()!.items = [.. "ao mu quan".Split(' ').Select(static id => new UnlockedItemData { id = id })];
@@ -56,12 +76,11 @@ public sealed class PlayerRecordTests : SaveTest
         {
             byte[] damaged = [.. sound];
             damaged[place] = (byte)(damaged[place] == '#' ? '!' : '#');
-            File.WriteAllBytes(path, damaged);
-            File.WriteAllBytes(SavedFiles.CopyOf(path), isInBoth ? damaged : sound);
+            foreach (var file in new[] { path, SavedFiles.CopyOf(path) }) File.WriteAllBytes(file, damaged);
             Restart();
             Model.Instance.Load();
             var kept = new[] { Player.cointCount == 4321, Player.gemCount == 77, Player.match3Data.level == 30, Player.dressupData.GetChapterData()!.items.Length == 3 };
-            Assert.True(kept.Count(static one => one) >= (isInBoth ? 3 : 4), $"Byte {place} of {System.Text.Encoding.UTF8.GetString(damaged)}");
+            Assert.True(kept.Count(static one => one) >= 3, $"Byte {place} of {System.Text.Encoding.UTF8.GetString(damaged)}");
         }
     }
 
@@ -178,6 +197,21 @@ public sealed class PlayerRecordTests : SaveTest
         Assert.Equal(0, stamina.GetInfinityRemainingTime());
         stamina.Add(-1, ignoreInfinity: false);
         Assert.False(stamina.Available());
+    }
+
+    /// <summary>The clock was a day ahead for one start. Set back before the beginning, it does not bring the time again.</summary>
+    [Theory]
+    [InlineData(100, 500)]
+    [InlineData(700, 0)]
+    [InlineData(-100, 0)]
+    public void UnlimitedLivesOutlastAClockThatWasAhead(int passed, int left)
+    {
+        var stamina = new Stamina { count = 1 };
+        stamina.AddInfinity(600);
+        WallClock.Set(Noon.AddDays(1));
+        Assert.Equal((0, true), (stamina.GetInfinityRemainingTime(), stamina.infinityTime <= 0));
+        WallClock.Set(Noon.AddSeconds(passed));
+        Assert.Equal(left, stamina.GetInfinityRemainingTime());
     }
 
     [Fact]
