@@ -22,7 +22,7 @@ internal static class PlayerHabits
         "click Guide/Trigger", "click Lesson/Trigger",
         "click PopupReward/Collect", "click PopupGameWin/Continue", "click PopupGameLose/Replay", "click PopupGameReplay/Stay", "click PopupGiveup/Stay",
         "click ObstaclesIntroducePanel/Continue",
-        "click PopupMiniGameResult/Result", "click PopupQuitGame/Resume", "click PopupMessage/OK", "click Notice/OK",
+        "click PopupMiniGameResult/Result", "click PopupQuitGame/Resume", "click PopupMessage/OK", "click PopupNotSaved/Play on", "click Notice/OK",
         "click PopupTaskDressup/Finish", "click Variants/Apply", "click Comments/Skip", "click Option 1", "click Story");
 
     private static readonly Habit[] GoOn = Habit.Each("click PopupGameOutOfMoves/Watch", "click PopupGameOutOfMoves/Buy", "click Add5/For free", "click Add5/Play on");

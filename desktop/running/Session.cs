@@ -7,6 +7,7 @@ using Velvet.Desktop.Options;
 using Velvet.Desktop.Playing;
 using Velvet.Developer;
 using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Running;
 
@@ -40,6 +41,7 @@ internal static class Session
         using var recorder = settings.Record is { } record ? new Recorder(record, scene, settings) : null;
         Attend(window, settings);
         FirstMethods.CompileAfterStart(window);
+        window.MayClose = static () => GameManager_N.MayQuit();
         window.Closed += EventFile.Write;
         window.Closed += Deadline.Begin;
         if (!settings.NoSound) Audio.Open();

@@ -7,6 +7,9 @@ namespace VelvetEngine;
 /// <summary>The program's window: it feeds input to the world, steps it sixty times a second, and draws it in a portrait view.</summary>
 public sealed class Window : IDisposable
 {
+    /// <summary>SIGXFSZ. A limit on the size of files would end the program in the middle of a save; the save fails, as on a full disk.</summary>
+    private const PosixSignal FileTooLarge = (PosixSignal)25;
+
     private readonly WindowLoop loop;
     private readonly StepTimer timer;
     private readonly PosixSignalRegistration[] signals;
@@ -34,7 +37,11 @@ public sealed class Window : IDisposable
         {
             throw new NoWindowException(error.Message, error);
         }
-        signals = [CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGHUP)];
+        signals =
+        [
+            CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGHUP),
+            PosixSignalRegistration.Create(FileTooLarge, static context => context.Cancel = true),
+        ];
     }
 
     /// <summary>Comes before each step of the world.</summary>
@@ -48,6 +55,9 @@ public sealed class Window : IDisposable
 
     /// <summary>Comes when a picture has been drawn, before it is shown.</summary>
     public event Action? Drawn;
+
+    /// <summary>Asked when the player closes the window: false keeps it open.</summary>
+    public Func<bool> MayClose { get; set; } = static () => true;
 
     /// <summary>Asked after each step: what is wanted is drawn before the next one, however late the world is.</summary>
     public Func<bool> IsPictureWanted { get; set; } = static () => false;
@@ -90,12 +100,15 @@ public sealed class Window : IDisposable
         loop.Dispose();
     }
 
-    internal void TellClosing()
+    /// <summary>False when the window stays.</summary>
+    internal bool TellClosing()
     {
+        if (!isClosing && !MayClose()) return false;
         isClosing = true;
         if (!World.HasQuit) Closing?.Invoke();
         World.Quit();
         Closed?.Invoke();
+        return true;
     }
 
     internal void TellDrawn()

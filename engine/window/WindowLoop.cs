@@ -150,7 +150,7 @@ internal sealed class WindowLoop : Game
 
     protected override void OnExiting(object sender, ExitingEventArgs arguments)
     {
-        owner.TellClosing();
+        arguments.Cancel = !owner.TellClosing();
         base.OnExiting(sender, arguments);
     }
 

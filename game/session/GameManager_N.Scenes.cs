@@ -26,7 +26,15 @@ public sealed partial class GameManager_N
         ChangeScene(SceneType.DressupScene, LoadSceneUtility.HomeSceneName);
     }
 
+    /// <summary>Asked when the player wants to leave; false when something has to be answered first.</summary>
+    public static Func<bool> MayQuit { get; internal set; } = static () => true;
+
     public static void QuitGame()
+    {
+        if (MayQuit()) EndGame();
+    }
+
+    internal static void EndGame()
     {
         GameIsActive = false;
         EventManager.ExecuteEvent("Application_Will_Quit");

@@ -17,6 +17,7 @@ public sealed partial class LevelController : ILevelEngine
     public bool IsBesideRoad => level.id >= LevelRoad.FirstBeside && GameManager_N.Instance?.CurrLevelStatus?.IsMainLevel() is not true;
     public TextKey? Title => IsBesideRoad ? LevelStart.TitleOf(level.id) : default(TextKey?);
     public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;
+    public bool TakesTouches => IsOperatable();
     public bool IsTeaching => TutorReferenceCount > 0;
     public bool CostsLife => !CanLeaveWithoutMove();
 

@@ -14,6 +14,9 @@ public interface IRunningLevel
     /// <summary>The player may turn to the settings, which offer to give the level up, or to the shop.</summary>
     bool MayPause { get; }
 
+    /// <summary>The board rests, and it is the player's turn.</summary>
+    bool TakesTouches => true;
+
     /// <summary>Nothing goes on while this popup is open.</summary>
     void StandStillDuring(PopupBase popup) { }
 }

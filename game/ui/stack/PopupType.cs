@@ -62,4 +62,5 @@ public enum PopupType
     PopupChristmasSale = 2215,
     PopupChristmasEvent = 2217,
     PopupChristmasReward = 2219,
+    PopupNotSaved = 2221,
 }

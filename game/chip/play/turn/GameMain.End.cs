@@ -18,6 +18,7 @@ public sealed partial class GameMain : ILevelEngine
     ];
 
     public bool IsOver => isGameResult;
+    public bool TakesTouches => ControlAssistant.MayAct();
     public int? MovesLeft => moveCount;
 
     public int WinBonus => BonusOfWin + moveCount * BonusOfMove;

@@ -1,0 +1,30 @@
+using System.IO;
+using Velvet.App;
+using Velvet.Assets;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>What a player sees when the game can be neither read nor saved.</summary>
+[GalleryPage(PageGroup.Outside, "Saving", "icons/disk")]
+internal static class SavingPage
+{
+    /// <summary>A file below this one can be written once it is a folder.</summary>
+    private static string Obstacle => Path.Combine(Folders.PlayerData, "obstacle");
+
+    public static SceneObject Build(GalleryStage stage) => new Openers("Saving",
+    [
+        ("Full disk", static () =>
+        {
+            Files.WriteText(Obstacle, "");
+            SavedFiles.Write(Path.Combine(Obstacle, "record"), []);
+        }),
+        ("Room again", static () =>
+        {
+            Files.Delete(Obstacle);
+            SavedFiles.WriteAgain();
+        }),
+        ("Unreadable", FailToRead),
+    ]);
+
+    private static void FailToRead() => LaunchFailure.Handle(LaunchFailure.NoRecords, FailToRead);
+}
