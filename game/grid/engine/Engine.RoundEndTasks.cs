@@ -66,7 +66,7 @@ public sealed partial class Engine
 
     public bool TrySwitchCurtains()
     {
-        var curtains = board.AllCells().Where(static cell => cell.isCellInCurtainLeftCornor).Select(static cell => cell.curtain!).ToList();
+        var curtains = board.AllCells().Where(static cell => cell.isCellInCurtainLeftCornor).Select(static cell => cell.Curtain!).ToList();
         if (curtains.Count == 0) return false;
         commander.AddCommand(new CurtainSwitchCmd(curtains));
         return true;

@@ -26,7 +26,7 @@ public sealed class MiceHelper
     /// <param name="collect">Whether it is taken at once.</param>
     public void MouseTouched(MouseModel mouse, bool collect)
     {
-        if (mouse.fromCell.mouseState == MouseState.MouseMoving) return;
+        if (mouse.fromCell.MouseState == MouseState.MouseMoving) return;
         if (collect)
         {
             CollectMouse(mouse);

@@ -13,7 +13,7 @@ public static class GridSights
         ("grid.sight.door", Piece(ElementType.Door)),
         ("grid.sight.key", Piece(ElementType.Key)),
         ("grid.sight.lock", Piece(ElementType.Lock)),
-        (Curtain, static cell => cell.curtain is not null),
+        (Curtain, static cell => cell.Curtain is not null),
         ("grid.sight.fairy", Piece(ElementType.Fairy)),
         ("grid.sight.train-ticket", Piece(ElementType.TrainTicket)),
         ("grid.sight.lawnmower", Piece(ElementType.Lawnmower)),

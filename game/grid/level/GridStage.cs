@@ -12,6 +12,9 @@ public static class GridStage
     /// <summary>Half the height of the view: nine cells and their frame fill its width.</summary>
     public const float ViewSize = 9.97f;
 
+    /// <summary>The backdrop is so much larger than the view: no rim shows when the camera shakes.</summary>
+    private const float Overhang = 1.02f;
+
     /// <summary>The middle of the board lies so far below the middle of the screen.</summary>
     private const float BelowMiddle = 0.17f;
 
@@ -24,6 +27,7 @@ public static class GridStage
         var camera = SceneSetup.AddCamera(new() { Size = ViewSize });
         var holder = new SceneObject("CameraHolder") { NewBackdrop(level) };
         holder.Add(camera);
+        camera.Add(new CameraShake());
         camera.Transform.LocalPosition += new Vector3(0, BelowMiddle, 0);
 
         var gridCamera = new GridCamera { cameraHolder = holder.Transform };
@@ -60,9 +64,9 @@ public static class GridStage
     private static SceneObject NewBackdrop(LevelModel level)
     {
         var isBeach = level.id >= GameConfig.FirstSideLevel;
-        var picture = new SpriteRenderer { Sprite = Resources.Picture(isBeach ? "stage/beach" : "stage/hill"), Height = 2 * ViewSize, SortingOrder = -10 };
+        var picture = new SpriteRenderer { Sprite = Resources.Picture(isBeach ? "stage/beach" : "stage/hill"), Height = 2 * ViewSize * Overhang, SortingOrder = -10 };
         var backdrop = new SceneObject("Backdrop", new Transform { LocalPosition = new(0, BelowMiddle, 10) }) { picture };
-        if (!isBeach) backdrop.Add(new LevelBgCreater { BgAdapter = new() { bgRenderer = picture } });
+        if (!isBeach) backdrop.Add(new LevelBgCreater { BgAdapter = new() { bgRenderer = picture, Overhang = Overhang } });
         return backdrop;
     }
 

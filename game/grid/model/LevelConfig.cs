@@ -3,7 +3,11 @@ namespace Velvet.GridCore;
 /// <summary>A level as its table describes it. It is read once and shared by all attempts.</summary>
 public sealed class LevelConfig(JxJSONObject json)
 {
+    private const string Empty = """{"id": 0, "moves": 0, "targets": [], "starScores": [], "seeds": []}""";
+
     private static readonly int[] DefaultScores = [1000, 3000, 7000];
+
+    public LevelConfig() : this(ConfigJson.Of(Empty)) { }
 
     public int id { get; } = json.Required("id").i;
     public int moves { get; } = json.Required("moves").i;
@@ -16,7 +20,7 @@ public sealed class LevelConfig(JxJSONObject json)
 
     public List<TargetConfig> targets { get; } =
     [
-        .. json.Required("targets").Entries().Select(TargetConfig.Parse).Where(static goal => goal.type != ItemType_N.None),
+        .. json.Required("targets").Entries().Select(static goal => TargetConfig.Parse(goal)).Where(static goal => goal.type != ItemType_N.None),
     ];
 
     /// <summary>Boosters for the start, by the numbers of <see cref="StartPropType"/>.</summary>
@@ -44,10 +48,10 @@ public sealed class LevelConfig(JxJSONObject json)
     private static List<SeedConfig>? ReadSeeds(JxJSONObject? list) =>
         list is { isList: true } ? [.. list.Entries().Select(static seed => new SeedConfig(seed))] : null;
 
-    private static List<T> Names<T>(JxJSONObject? list) where T : struct, Enum => [.. list.Entries().Select(static name => DataUtil.ParseEnum<T>(name.s))];
+    private static List<T> Names<T>(JxJSONObject? list) where T : struct, Enum => [.. list.Entries().Select(static name => ConfigJson.Named<T>(name.s))];
 
-    /// <summary>The whole level as text.</summary>
-    public string GetJsonData()
+    /// <summary>The whole level as text, on one line in any case.</summary>
+    public string GetJsonData(bool pretty = false)
     {
         var json = JxJSONObject.CreateDict();
         (json["id"], json["moves"]) = (id, moves);

@@ -11,6 +11,9 @@ public sealed class LevelBgAdapter : Component
     /// <summary>The light that is left of the place, so that the pieces before it are what shines.</summary>
     public Color Tint { get; init; } = Color.White;
 
+    /// <summary>So much larger than what the camera sees, for one that shakes.</summary>
+    public float Overhang { get; init; } = 1;
+
     /// <summary>Belongs to the painting, and goes with it.</summary>
     public SceneObject? OnPainting { get; init; }
 
@@ -20,7 +23,7 @@ public sealed class LevelBgAdapter : Component
         if (Camera.Main is not { } camera || !DecorBlurImageManager.HasSource) return;
         var seen = DecorBlurImageManager.ApplyBlur(blurMaterial);
         (bgRenderer.Sprite, bgRenderer.Color) = (new("Place", seen, new(0, 0, seen.Width, seen.Height)), Tint);
-        bgRenderer.Height = 2 * camera.Size;
+        bgRenderer.Height = 2 * camera.Size * Overhang;
         bgRenderer.Transform.Position = camera.Transform.Position.WithZ(bgRenderer.Transform.Position.Z);
         OnPainting?.Active = false;
     }

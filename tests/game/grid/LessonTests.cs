@@ -77,7 +77,7 @@ public sealed class LessonTests : GridTest
         Begin(LateLevel);
         var (from, to) = (Lessons.CtrlList[0], Lessons.CtrlList[1]);
         Drag(from, to);
-        foreach (var cell in Cells().Where(cell => cell.col == from.col || cell.col == to.col)) cell.curtain = new(new(isOpen: true), cell.row, cell.col);
+        foreach (var cell in Cells().Where(cell => cell.col == from.col || cell.col == to.col)) cell.Curtain = new(new(isOpen: true), cell.row, cell.col);
         Rest();
         Assert.False(TutorManager.isTutorAct);
     }

@@ -11,7 +11,7 @@ public sealed class MouseMoveBackCmd(MouseModel mouse, MiceHelper miceHelper) : 
     private bool isIn;
     private bool keepWild;
 
-    public override void Start() => fromCell.mouseState = MouseState.MouseMoving;
+    public override void Start() => fromCell.MouseState = MouseState.MouseMoving;
 
     public override void Update(float deltaTime)
     {
@@ -26,7 +26,7 @@ public sealed class MouseMoveBackCmd(MouseModel mouse, MiceHelper miceHelper) : 
 
     protected override void Done()
     {
-        fromCell.mouseState = MouseState.Empty;
+        fromCell.MouseState = MouseState.Empty;
         if (!keepWild) miceHelper.RemoveWildMouse(mouse);
         base.Done();
     }
@@ -40,7 +40,7 @@ public sealed class MouseMoveBackCmd(MouseModel mouse, MiceHelper miceHelper) : 
             return;
         }
         (isIn, timeCount) = (true, 0);
-        fromCell.mouseState = MouseState.Empty;
+        fromCell.MouseState = MouseState.Empty;
         if (GridView?.GetElement(fromCell.element) is not { } box) return;
         box.UpdateView();
         box.ShowMouseMoveAnim("_l");

@@ -24,7 +24,7 @@ public sealed class MouseMoveCmd(MouseModel mouse, MiceHelper miceHelper) : Base
 
     public override void Start()
     {
-        fromCell.mouseState = toCell.mouseState = MouseState.MouseMoving;
+        fromCell.MouseState = toCell.MouseState = MouseState.MouseMoving;
         if (mouseView == null) return;
         mouseView.Transform.LocalPosition = new(fromCell.col, fromCell.row, GridDisplayData.MOUSE_MOVE_Z_OFFSET);
         mouseView.Owner.Active = true;
@@ -81,7 +81,7 @@ public sealed class MouseMoveCmd(MouseModel mouse, MiceHelper miceHelper) : Base
         var model = mouse.collectionModel;
         toCell.collectionModel = fromCell.collectionModel;
         fromCell.collectionModel = null;
-        fromCell.mouseState = toCell.mouseState = MouseState.Empty;
+        fromCell.MouseState = toCell.MouseState = MouseState.Empty;
         GridView?.MoveCollection(model, fromCell.row, fromCell.col, toCell.row, toCell.col);
         (model.row, model.col) = (toCell.row, toCell.col);
     }

@@ -79,9 +79,10 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel element) : ElimElementCmd
     private static void Jump(CellModel cell, bool toLeft)
     {
         if (GridView is not { } grid || cell.element is not { isDead: false } piece) return;
-        grid.chainController?.GetChainViewByPos(cell.pos, cell.pos)?.ShowJump(toLeft, cell.pos);
+        var height = cell.HasObstacle() ? 0.5f : 1;
+        grid.chainController?.GetChainViewByPos(cell.pos, cell.pos)?.ShowJump(toLeft, height, cell.pos);
         grid.GetObstacle(cell.obstacle)?.ShowJump();
-        grid.GetElement(piece)?.ShowJump(toLeft, cell.HasObstacle() ? 0.5f : 1);
+        grid.GetElement(piece)?.ShowJump(toLeft, height);
     }
 
     private CellModel? CellAt(Side side, int distance) => gridModel.GetCellAt(_element.row, _element.col + side.Way * distance);

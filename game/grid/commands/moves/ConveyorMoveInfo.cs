@@ -34,7 +34,7 @@ public sealed partial class ConveyorMoveInfo
         (element, obstacle, dyeRug, roadNodeModel) = (FromCell.element, FromCell.obstacle, FromCell.dyeRug, FromCell.roadNodeModel);
         FromCell.ReplaceElement(null);
         (FromCell.obstacle, FromCell.dyeRug, FromCell.roadNodeModel) = (null, null, null);
-        if (FromCell.addition is { isConvey: true }) addition = FromCell.LiftAddition();
+        if (FromCell.addition is { IsConvey: true }) addition = FromCell.LiftAddition();
         (hasJam, FromCell.hasJam) = (FromCell.hasJam, false);
         if (CarriesCollection) (collectionModel, FromCell.collectionModel) = (FromCell.collectionModel, null);
         TakeViews();

@@ -54,7 +54,7 @@ public sealed partial class ShufflePlanner(GridModel grid)
     internal bool IsOpen(CellModel cell) => shuffleInfos.TryGetValue(cell, out var info) && info.newElement is null;
     internal List<ElementColor> KeysOf(CellModel cell) => shuffleInfos[cell].availyableKey;
     internal int PiecesLeft(ElementColor key) => keyElements.TryGetValue(key, out var pieces) ? pieces.Count : 0;
-    internal bool CanBeSwapped(CellModel cell) => cell.curtain is null or { isOpen: true } && (shuffleInfos.ContainsKey(cell) || cell.swapable);
+    internal bool CanBeSwapped(CellModel cell) => cell.Curtain is null or { isOpen: true } && (shuffleInfos.ContainsKey(cell) || cell.swapable);
 
     private void CollectCells()
     {

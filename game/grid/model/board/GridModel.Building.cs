@@ -31,7 +31,7 @@ public sealed partial class GridModel
                 cells[row][col] = cell;
                 Register(cell);
                 if (cell.element is { isRanged: true }) big.Add(cell);
-                if (cell.curtain != null) curtains.Add(cell);
+                if (cell.Curtain != null) curtains.Add(cell);
             }
         }
         foreach (var anchor in big) SpreadElement(anchor);
@@ -94,17 +94,17 @@ public sealed partial class GridModel
 
     private void SpreadCurtain(CellModel anchor)
     {
-        if (anchor.curtain is not { } curtain || curtain.position != anchor.pos) return;
+        if (anchor.Curtain is not { } curtain || curtain.position != anchor.pos) return;
         if (!IsComplete(curtain.range))
         {
             JxDebug.LogError($"[GridModel InitCells] curtain left out, as it reaches beyond the board: {anchor.pos}");
-            anchor.curtain = null;
+            anchor.Curtain = null;
             return;
         }
         foreach (var cell in CellsIn(curtain.range))
         {
-            if (cell.curtain != null && cell.curtain != curtain) JxDebug.LogError($"[GridModel InitCells] curtain overlap:{cell.pos}");
-            cell.curtain = curtain;
+            if (cell.Curtain != null && cell.Curtain != curtain) JxDebug.LogError($"[GridModel InitCells] curtain overlap:{cell.pos}");
+            cell.Curtain = curtain;
         }
     }
 

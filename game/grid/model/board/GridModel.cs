@@ -10,7 +10,8 @@ public sealed partial class GridModel
         this.conf = conf;
         range = new(conf.startRow, conf.startCol, conf.rowSpan, conf.colSpan);
         cells = new CellModel?[range.maxRow + 1][];
-        cameraInfo = new(conf);
+        cameraInfo.InitPoints(conf);
+        cameraInfo.InitCameraSequenceLevelBegin(conf.cameraMoveSequenceLevelBegin);
     }
 
     public int id => conf.id;
@@ -41,7 +42,7 @@ public sealed partial class GridModel
 
     /// <summary>Where cotton candy grows together; none on a board without.</summary>
     public CornerItemGridModel? cornerModel { get; private set; }
-    public CameraTrackPath cameraInfo { get; }
+    public CameraTrackPath cameraInfo { get; } = new();
 
     public int rowSpan => range.rowSpan;
     public int colSpan => range.colSpan;
@@ -116,7 +117,7 @@ public sealed partial class GridModel
 
     /// <summary>The greatest bomb that goes off at a touch, without a swap. One that stayed behind on another screen can't be touched.</summary>
     public CellModel? BombToTap =>
-        GetSortedBombs().Find(cell => IsActiveCell(cell) && cell.HasTriggerableBomb && !cell.HasObstacle() && cell.curtain is null or { isOpen: true });
+        GetSortedBombs().Find(cell => IsActiveCell(cell) && cell.HasTriggerableBomb && !cell.HasObstacle() && cell.Curtain is null or { isOpen: true });
 
     /// <summary>The mushrooms that are not full-grown.</summary>
     public List<ElementModel> GetAllLittleMushroomModels()

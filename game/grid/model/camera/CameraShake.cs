@@ -7,7 +7,7 @@ public sealed class CameraShake : Component
     private CameraShakeData? running;
     private Vector3 startPosition;
     private float startSize;
-    private float startTime;
+    private float startTime, duration;
 
     static CameraShake() => World.OnReset(static () => Current = null);
 
@@ -27,11 +27,22 @@ public sealed class CameraShake : Component
             0.1f),
     ];
 
+    /// <summary>The one that <see cref="TestShake"/> shows.</summary>
+    public int TestIndex { get; set; }
+
+    public void TestShake() => StartShake(TestIndex);
+
+    /// <summary>Seconds that a curve reaches; 0 without keys.</summary>
+    public static float GetDuration(Curve curve) => curve.Length;
+
+    /// <summary>How long the camera shakes now.</summary>
+    public float GetMaxDuration() => running is null ? 0 : new[] { running.animX, running.animY, running.CameraSize }.Max(GetDuration);
+
     public void StartShake(int index)
     {
         if (running != null || index < 0 || index >= Shakes.Count || Camera.Main is not { } main) return;
         (camera, running, startTime) = (main, Shakes[index], Clock.Now);
-        (startPosition, startSize) = (main.Transform.LocalPosition, main.Size);
+        (startPosition, startSize, duration) = (main.Transform.LocalPosition, main.Size, GetMaxDuration());
     }
 
     protected override void OnFirstFrame() => Current = this;
@@ -40,7 +51,7 @@ public sealed class CameraShake : Component
     {
         if (running is null || camera == null) return;
         var time = Clock.Now - startTime;
-        var isOver = time > running.Duration;
+        var isOver = time > duration;
         var offset = isOver ? Vector3.Zero : new Vector3(running.animX.At(time) * running.distanceX, running.animY.At(time) * running.distanceY, 0);
         camera.Transform.LocalPosition = startPosition + offset;
         camera.Size = startSize + (isOver ? 0 : running.CameraSize.At(time) * running.sizeOffset);

@@ -3,9 +3,19 @@ namespace Velvet.GridCore;
 /// <summary>The areas of a board in the order in which the camera goes through them.</summary>
 public sealed class CameraTrackPath
 {
-    private readonly List<GridCameraPointConfig> points;
+    private List<GridCameraPointConfig> points = [];
 
-    public CameraTrackPath(GridConfig grid)
+    /// <summary>The id of the point that the camera is at; -1 before the tour is read.</summary>
+    public int curCameraTarget { get; set; } = -1;
+    public bool IsScrollType { get; set; }
+
+    /// <summary>The points of a tour before the level; it stops at those with a minus.</summary>
+    public List<int> cameraSequenceLevelBegin { get; private set; } = [];
+
+    /// <summary>The level begins with a tour.</summary>
+    public bool HasPreview => cameraSequenceLevelBegin.Count > 1;
+
+    public void InitPoints(GridConfig grid)
     {
         points = [.. grid.cameraTargets.Values.OrderBy(static point => point.predefinedId)];
         for (var i = 0; i < points.Count; i++)
@@ -14,19 +24,13 @@ public sealed class CameraTrackPath
             points[i].keyPointStop = false;
             points[i].InitRange(grid);
         }
-        cameraSequenceLevelBegin = ReadSequence(grid.cameraMoveSequenceLevelBegin);
-        curCameraTarget = System.Math.Abs(cameraSequenceLevelBegin[0]);
     }
 
-    /// <summary>The id of the point that the camera is at.</summary>
-    public int curCameraTarget { get; set; }
-    public bool IsScrollType { get; set; }
-
-    /// <summary>The points of a tour before the level; it stops at those with a minus.</summary>
-    public List<int> cameraSequenceLevelBegin { get; }
-
-    /// <summary>The level begins with a tour.</summary>
-    public bool HasPreview => cameraSequenceLevelBegin.Count > 1;
+    public void InitCameraSequenceLevelBegin(string text)
+    {
+        cameraSequenceLevelBegin = ReadSequence(text);
+        curCameraTarget = System.Math.Abs(cameraSequenceLevelBegin[0]);
+    }
 
     public GridCameraPointConfig GetFirstSegment() => points[0];
 

@@ -4,7 +4,7 @@ namespace Velvet.GridCore;
 public sealed partial class CellModel
 {
     public bool HasGenerator => generatorId != -1;
-    public bool HasCurtain => curtain != null;
+    public bool HasCurtain => Curtain != null;
     public bool HasBackground() => HasConveyor() || HasDyeRug();
     public bool HasBubble => obstacle is { type: ObstacleType.Bubble };
     public bool HasChain => obstacle is { type: ObstacleType.Chain };
@@ -15,7 +15,7 @@ public sealed partial class CellModel
     public bool isOutTeleporter => isTeleporter && teleporterId % 2 == 0;
 
     /// <summary>The curtain hangs from here.</summary>
-    public bool isCellInCurtainLeftCornor => curtain != null && curtain.position == pos;
+    public bool isCellInCurtainLeftCornor => Curtain != null && Curtain.position == pos;
 
     public bool HasStableElement => element is { isMoving: false, isElimLocked: false };
 

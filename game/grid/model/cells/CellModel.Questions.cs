@@ -45,9 +45,9 @@ public sealed partial class CellModel
     public bool isElimByBomb => (TopPiece ?? addition) is { isElimByBomb: true };
 
     public bool CanHideMice => element is { type: ElementType.MiceBox, isDead: false };
-    public bool CanHideNewMice => CanHideMice && !HasMice && mouseState is not MouseState.MouseMoving;
+    public bool CanHideNewMice => CanHideMice && !HasMice && MouseState is not MouseState.MouseMoving;
 
-    public bool IsUnderClosedCurtain => curtain is { isOpen: false };
+    public bool IsUnderClosedCurtain => Curtain is { isOpen: false };
 
     private bool HasLooseElementOrNone => element is null or { isSteady: false } or { isMovable: true } or { isSwappable: true };
     private bool PassesSideHits => obstacle is null or { isElimBySideElimDown: true };

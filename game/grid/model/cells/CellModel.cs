@@ -39,7 +39,7 @@ public sealed partial class CellModel
 
     /// <summary>It became empty. A piece that falls through takes the flag along and sounds when it lands.</summary>
     public bool hasSoundFlag { get; set; }
-    public MouseState mouseState { get; set; }
+    public MouseState MouseState { get; set; }
 
     public ElementModel? element { get; set; }
     public ObstacleModel? obstacle { get; set; }
@@ -56,7 +56,7 @@ public sealed partial class CellModel
     }
 
     /// <summary>All nine cells of a curtain hold the same one.</summary>
-    public CurtainModel? curtain { get; set; }
+    public CurtainModel? Curtain { get; set; }
     public Conveyor? conveyor { get; set; }
     public RoadNodeModel? roadNodeModel { get; set; }
     public DyeRug? dyeRug { get; set; }
@@ -97,10 +97,10 @@ public sealed partial class CellModel
         }
         element = Placed(conf.element is null ? null : new ElementModel(conf.element));
         obstacle = Placed(conf.obstacle is null ? null : new ObstacleModel(conf.obstacle));
-        roadNodeModel = Placed(conf.roadNode is null ? null : new RoadNodeModel(conf.roadNode));
+        roadNodeModel = Placed(conf.roadNode is null ? null : new RoadNodeModel(conf.roadNode, conf.cameraMoveToId));
         if (conf.conveyor != null) (conveyor = new Conveyor(conf.conveyor)).SetPosition(row, col);
         if (conf.dyeRug != null) (dyeRug = new DyeRug(conf.dyeRug)).SetPosition(row, col);
-        if (conf.curtain != null) curtain = new CurtainModel(conf.curtain, row, col);
+        if (conf.curtain != null) Curtain = new CurtainModel(conf.curtain, row, col);
     }
 
     private T? Placed<T>(T? item) where T : ItemModel

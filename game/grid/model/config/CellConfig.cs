@@ -3,6 +3,15 @@ namespace Velvet.GridCore;
 /// <summary>A cell as levels describe it: what lies on it, and how pieces come and go. An empty record is an empty cell.</summary>
 public sealed partial class CellConfig(JxJSONObject json)
 {
+    private static readonly JxJSONObject NoPart = ConfigJson.Of("""{"enable": false}""");
+
+    /// <summary>What stands for a place without a record: no part of the board, with something empty of each kind.</summary>
+    public CellConfig() : this(NoPart)
+    {
+        (addition, element, obstacle, conveyor) = (new(), new(), new(), new());
+        (roadNode, dyeRug, curtain) = (new(NextRoadNodeDirection.None, NextRoadNodeDirection.None), new(), new());
+    }
+
     public AdditionConfig? addition { get; } = json.Part("addition", static part => new AdditionConfig(part));
     public ElementConfig? element { get; } = json.Part("element", static part => new ElementConfig(part));
     public ObstacleConfig? obstacle { get; } = json.Part("obstacle", static part => new ObstacleConfig(part));
@@ -27,7 +36,7 @@ public sealed partial class CellConfig(JxJSONObject json)
     public int teleId { get; } = json.GetInt("teleId");
 
     /// <summary>Where its new pieces come from; -1 for a cell without.</summary>
-    public int generatorId { get; } = json.GetInt("generatorId", -1);
+    public int generatorId { get; } = json.Number("generatorId", -1);
 
     /// <summary>Cells with a generator take it for down when nothing is said.</summary>
     public Vector2 direction { get; } = ReadDirection(json);
@@ -36,7 +45,7 @@ public sealed partial class CellConfig(JxJSONObject json)
     public int cameraTarget { get; } = json.GetInt("cameraTarget");
     public int cameraTargetOffset { get; } = json.GetInt("cameraTargetOffset");
     public int cameraMoveToId { get; } = json.GetInt("cameraMoveToId");
-    public int cameraWaterLevel { get; } = json.GetInt("cameraWaterLevel", -1);
+    public int cameraWaterLevel { get; } = json.Number("cameraWaterLevel", -1);
 
     private static Vector2 ReadDirection(JxJSONObject json)
     {

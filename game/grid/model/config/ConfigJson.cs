@@ -7,6 +7,17 @@ internal static class ConfigJson
     public static JxJSONObject Required(this JxJSONObject json, string key) =>
         json[key] ?? throw new FormatException($"\"{key}\" is missing");
 
+    /// <summary>A number that need not be said; one that is null is 0.</summary>
+    public static int Number(this JxJSONObject json, string key, int unsaid) => json[key] is { } value ? value.i : unsaid;
+
+    /// <summary>A value by its name, in any case of letters; its number is no name.</summary>
+    public static T Named<T>(string name) where T : struct, Enum => Array.Exists(Enum.GetNames<T>(), known => known.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ? DataUtil.ParseEnum<T>(name)
+        : throw new FormatException($"\"{name}\" is no {typeof(T).Name}");
+
+    /// <summary>What a record says that says as little as it may.</summary>
+    public static JxJSONObject Of(string json) => JxJSON.Deserialize(json)!;
+
     /// <summary>A direction number as a step on the board.</summary>
     public static VelvetEngine.Vector2 Step(this JxJSONObject json, string key) => DirectionUtil.intToV2(json.Required(key).i);
 

@@ -8,6 +8,8 @@ public sealed partial class GridCameraPointConfig(int predefinedId, int row, int
     private const int BetweenColumns = (int)Direction.Right;
     private const int BetweenBoth = (int)Direction.RightUp;
 
+    private const float SamePlace = 0.00001f;
+
     public int predefinedId { get; } = predefinedId;
     public int row { get; } = row;
     public int col { get; } = col;
@@ -30,6 +32,12 @@ public sealed partial class GridCameraPointConfig(int predefinedId, int row, int
         var offset = evenRows && evenCols ? BetweenBoth : evenRows ? BetweenRows : evenCols ? BetweenColumns : 0;
         return new(0, (grid.rowSpan - 1) / 2 + grid.startRow, (grid.colSpan - 1) / 2 + grid.startCol, offset, -1);
     }
+
+    /// <summary>Two points are the same one when they lie at one place.</summary>
+    public override bool Equals(object? other) => other is GridCameraPointConfig point && (pos - point.pos).Length < SamePlace;
+
+    /// <summary>Points lie at whole and half cells.</summary>
+    public override int GetHashCode() => HashCode.Combine(MathF.Round(2 * pos.X), MathF.Round(2 * pos.Y));
 
     public override string ToString() => $"GridCameraPointConfig:{pos} {row}:{col}";
 }

@@ -5,7 +5,11 @@ namespace Velvet.GridCore;
 /// <summary>A board as levels describe it. Attempts read it and change nothing but what its camera points keep for them.</summary>
 public sealed partial class GridConfig
 {
+    private const string Empty = """{"id": 0, "startRow": 0, "startCol": 0, "rowSpan": 0, "colSpan": 0, "cameraRowCount": 0, "cameraColCount": 0, "cells": []}""";
+
     private CellConfig?[][] cells;
+
+    public GridConfig() : this(ConfigJson.Of(Empty)) { }
 
     public GridConfig(JxJSONObject json)
     {
@@ -16,8 +20,8 @@ public sealed partial class GridConfig
         maxActiveBubbleNum = json.GetInt("maxActiveBubbleNum");
         maxActiveFlyMobNum = json.GetInt("maxActiveFlyMobNum");
         maxHoneyNum = json.GetInt("maxHoneyNum");
-        cameraRowCount = json.GetInt("cameraRowCount", GameConfig.DEFAULT_MAX_VISIBLE_ROWS);
-        cameraColCount = json.GetInt("cameraColCount", GameConfig.DEFAULT_MAX_VISIBLE_COLS);
+        cameraRowCount = json.Number("cameraRowCount", GameConfig.DEFAULT_MAX_VISIBLE_ROWS);
+        cameraColCount = json.Number("cameraColCount", GameConfig.DEFAULT_MAX_VISIBLE_COLS);
         cameraMoveSequenceLevelBegin = json.GetString("cameraMoveSequenceLevelBegin", "");
         cameraTrackType = (CameraTrackType)json.GetInt("cameraTrackType");
         backLines = json.GetInt("backLines");
@@ -50,8 +54,8 @@ public sealed partial class GridConfig
     public List<(int Key1, int Key2, BorderConfig Border)> borders { get; } = [];
     public Dictionary<int, GridCameraPointConfig> cameraTargets { get; } = [];
 
-    /// <summary>None for a place without a record. The first record belongs to the start row and column.</summary>
-    public CellConfig? GetCell(int row, int col) => cells.ElementAtOrDefault(row - startRow)?.ElementAtOrDefault(col - startCol);
+    /// <summary>A place without a record has one that is no part of the board. The first record belongs to the start row and column.</summary>
+    public CellConfig GetCell(int row, int col) => cells.ElementAtOrDefault(row - startRow)?.ElementAtOrDefault(col - startCol) ?? new();
 
     private void ReadBorders(JxJSONObject? json)
     {

@@ -10,10 +10,12 @@ public sealed class InitUnmatchConfig
         ElementColor.Blue, ElementColor.Brown, ElementColor.Green, ElementColor.Yellow, ElementColor.Red, ElementColor.Purple, ElementColor.MagicMirror,
     ];
 
+    public InitUnmatchConfig() { }
+
     /// <summary>Written as an object of colour names, or as a list of colour numbers.</summary>
     public InitUnmatchConfig(JxJSONObject json)
     {
-        foreach (var (name, weight) in json.Members()) colors[DataUtil.ParseEnum<ElementColor>(name)] = weight.i;
+        foreach (var (name, weight) in json.Members()) colors[ConfigJson.Named<ElementColor>(name)] = weight.i;
         if (!json.isList) return;
         foreach (var entry in json.Entries()) colors[(ElementColor)entry.Required("color").i] = entry.Required("weight").i;
     }

@@ -5,6 +5,8 @@ public sealed class LevelGenerateWeightConfig
 {
     public const int ColorCount = (int)ElementColor.Popcorn;
 
+    public LevelGenerateWeightConfig() : this(JxJSONObject.CreateDict()) { }
+
     public LevelGenerateWeightConfig(JxJSONObject json)
     {
         var weights = json["colorWeight"].Numbers().ToArray();

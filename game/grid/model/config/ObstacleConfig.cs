@@ -3,8 +3,10 @@ namespace Velvet.GridCore;
 /// <summary>An obstacle as levels describe it.</summary>
 public sealed record ObstacleConfig(ObstacleType type, int hp = 1, ElementColor color = ElementColor.None)
 {
+    public ObstacleConfig() : this(ObstacleType.None, hp: 0) { }
+
     public ObstacleConfig(JxJSONObject json) :
-        this((ObstacleType)json.Required("type").i, json.GetInt("hp", 1), (ElementColor)json.GetInt("color"))
+        this((ObstacleType)json.Required("type").i, json.Number("hp", 1), (ElementColor)json.GetInt("color"))
     { }
 
     public JxJSONObject GetJsonData()

@@ -3,6 +3,8 @@ namespace Velvet.GridCore;
 /// <summary>Where a bubble nozzle stands, and the way it blows.</summary>
 public sealed record OutBubbleNozzleConfig(int row, int col, Vector2 direction)
 {
+    public OutBubbleNozzleConfig() : this(-1, -1, Direction.None) { }
+
     public OutBubbleNozzleConfig(int row, int col, Direction direction) : this(row, col, DirectionUtil.dirToV2(direction)) { }
 
     public OutBubbleNozzleConfig(JxJSONObject json) : this(json.Required("row").i, json.Required("col").i, json.Step("direction")) { }

@@ -18,6 +18,8 @@ public sealed class SeedConfig
         initUnmatch = json.Part("initUnmatch", static part => new InitUnmatchConfig(part));
     }
 
+    public SeedConfig() : this(ConfigJson.Of("""{"grids": []}""")) { }
+
     public int id { get; }
     public CollectRandomConfig collectRandom { get; }
     public List<GridConfig> grids { get; }

@@ -3,6 +3,8 @@ namespace Velvet.GridCore;
 /// <summary>A goal as levels describe it. One without a number asks for all that lie on the board.</summary>
 public sealed record TargetConfig(ItemType_N type, int subType, ElementColor color, int num)
 {
+    public TargetConfig() : this(ItemType_N.None, 0, ElementColor.None, 0) { }
+
     /// <summary>Names of goal pictures that are not the name of their type. A text with {0} takes the colour's number.</summary>
     private static readonly Dictionary<(ItemType_N, int), string> OwnResources = new()
     {
@@ -15,11 +17,29 @@ public sealed record TargetConfig(ItemType_N type, int subType, ElementColor col
         [(ItemType_N.Element, (int)ElementType.FlyMob)] = "FlyMob{0}",
     };
 
+    public ItemType_N type { get; private set; } = type;
+    public int subType { get; private set; } = subType;
+    public ElementColor color { get; private set; } = color;
+    public int num { get; private set; } = num;
+
     /// <summary>How many hits most of them take at first.</summary>
-    public int hits { get; init; } = 1;
+    public int hits { get; set; } = 1;
+
+    /// <summary>Fills the given goal, or a new one.</summary>
+    public static TargetConfig Parse(JxJSONObject json, TargetConfig? target = null)
+    {
+        var read = Read(json);
+        if (target is null) return read;
+        target.Take(read);
+        return target;
+    }
+
+    public void Reset() => Take(new());
+
+    private void Take(TargetConfig other) => (type, subType, color, num, hits) = (other.type, other.subType, other.color, other.num, other.hits);
 
     /// <summary>Goals are written by their numbers, or by what a cell that holds one would say.</summary>
-    public static TargetConfig Parse(JxJSONObject json)
+    private static TargetConfig Read(JxJSONObject json)
     {
         if (json["type"] is { isNull: false } type)
             return new((ItemType_N)type.i, json.GetInt("subType"), (ElementColor)json.GetInt("color"), json.GetInt("num")) { hits = json.GetInt("hits", 1) };

@@ -36,9 +36,9 @@ public sealed class ElementConfig
         type = (ElementType)kind!.i;
         subType = json.GetInt("subType");
         color = (ElementColor)json.GetInt("color");
-        hp = json.GetInt("hp", UsualHp);
-        rowSpan = json.GetInt("rowSpan", 1);
-        colSpan = json.GetInt("colSpan", 1);
+        hp = json.Number("hp", UsualHp);
+        rowSpan = json.Number("rowSpan", 1);
+        colSpan = json.Number("colSpan", 1);
         targetColor = (ElementColor)json.GetInt("targetColor");
         targetNum = json.GetInt("targetNum");
         colorGroupId = json.GetInt("colorGroupId");

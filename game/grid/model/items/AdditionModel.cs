@@ -20,7 +20,7 @@ public class AdditionModel : ItemModel
     public CellModel? cellModel { get; set; }
 
     /// <summary>Conveyor belts carry it along.</summary>
-    public bool isConvey => kind.IsConvey;
+    public bool IsConvey => kind.IsConvey;
 
     public bool IsHoney => type is AdditionType.Honey;
     public bool IsTiles => type is AdditionType.Tiles;

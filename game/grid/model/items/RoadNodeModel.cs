@@ -1,7 +1,7 @@
 namespace Velvet.GridCore;
 
 /// <summary>A piece of the road that the toy train rolls along.</summary>
-public sealed class RoadNodeModel(RoadNodeConfig conf) : ItemModel
+public sealed class RoadNodeModel : ItemModel
 {
     private static readonly Dictionary<NextRoadNodeDirection, (GridPosition Step, NextRoadNodeDirection Reverse)> Sides = new()
     {
@@ -11,8 +11,11 @@ public sealed class RoadNodeModel(RoadNodeConfig conf) : ItemModel
         [NextRoadNodeDirection.Right] = (new(0, 1), NextRoadNodeDirection.Left),
     };
 
-    public NextRoadNodeDirection entrySide { get; } = conf.entrySide;
-    public NextRoadNodeDirection exitSide { get; } = conf.exitSide;
+    /// <summary>The train's camera does not follow the road.</summary>
+    public RoadNodeModel(RoadNodeConfig conf, int cameraMoveToId) => (entrySide, exitSide) = (conf.entrySide, conf.exitSide);
+
+    public NextRoadNodeDirection entrySide { get; }
+    public NextRoadNodeDirection exitSide { get; }
 
     public static NextRoadNodeDirection GetReverseDirection(NextRoadNodeDirection d) => Sides.GetValueOrDefault(d).Reverse;
     public static bool IsReverseDirection(NextRoadNodeDirection d1, NextRoadNodeDirection d2) => d2 == GetReverseDirection(d1);

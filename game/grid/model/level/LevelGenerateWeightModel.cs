@@ -7,7 +7,7 @@ public sealed class LevelGenerateWeightModel
 
     public LevelGenerateWeightModel(LevelGenerateWeightConfig? conf)
     {
-        Array.Fill(levelColorWeight, EvenWeight);
+        Init(reset: true);
         if (conf is null) return;
         conf.colorWeight.CopyTo(levelColorWeight, 0);
         dropController = conf.dropController;
@@ -17,7 +17,15 @@ public sealed class LevelGenerateWeightModel
     public int[] levelColorWeight { get; } = new int[LevelGenerateWeightConfig.ColorCount];
 
     /// <summary>How many of some kinds may lie on the board at once.</summary>
-    public List<GenerateTypeConfig> dropController { get; } = [];
+    public List<GenerateTypeConfig> dropController { get; private set; } = [];
+
+    /// <summary>Begins anew: all colours come alike, without limits.</summary>
+    public void Init(bool reset)
+    {
+        if (!reset) return;
+        Array.Fill(levelColorWeight, EvenWeight);
+        dropController = [];
+    }
 
     public ElementColor CreateRandomColor()
     {

@@ -1,53 +1,81 @@
 namespace Velvet.GridCore;
 
-/// <summary>The shortest way over a map of rows, where 0 is blocked.</summary>
-public static class PathFind
+/// <summary>The shortest way over a map of rows, where 0 is blocked, along rows and columns.</summary>
+public sealed class PathFind
 {
     private static readonly (int X, int Y)[] Steps = [(0, 1), (0, -1), (-1, 0), (1, 0)];
 
-    /// <summary>The cells of the way that was found last, with its start and end.</summary>
-    public static List<(int row, int col)> astarPathList { get; private set; } = [];
-    public static int astarPathCount => astarPathList.Count;
+    private List<List<int>> map = [];
 
-    /// <summary>Looks for a way along rows and columns. The start itself may be blocked.</summary>
-    public static bool AStarSearch(List<List<int>> map, int startX, int startY, int endX, int endY)
+    /// <summary>The cells of the way that was found last, with its start and end.</summary>
+    public List<(int row, int col)> astarPathList { get; } = [];
+    public int astarPathCount => astarPathList.Count;
+
+    /// <summary>Looks for a way. The start itself may be blocked.</summary>
+    public bool AStarSearch(List<List<int>> map, int startX, int startY, int endX, int endY)
     {
-        astarPathList = [];
-        if (IsInside(map, endX, endY) && map[endX][endY] == 0) return false;
-        var cameFrom = new Dictionary<(int, int), (int, int)?> { [(startX, startY)] = null };
-        var open = new List<(int X, int Y, int Steps)> { (startX, startY, 0) };
-        while (open.Count > 0)
+        this.map = map;
+        astarPathList.Clear();
+        if (AstarIsBlock(endX, endY)) return false;
+        var lists = new AstarList();
+        AstarAddNode(lists.open, AstarNodeInit(new(), null, startX, startY, endX, endY));
+        while (AstarGetMinCostList(lists.open) is { } nearest)
         {
-            var nearest = TakeNearest(open, endX, endY);
-            if ((nearest.X, nearest.Y) == (endX, endY))
+            AstarRemoveNode(lists.open, nearest);
+            AstarAddNode(lists.closed, nearest);
+            if (nearest.g == 0)
             {
-                for ((int, int)? cell = (endX, endY); cell is { } place; cell = cameFrom[place]) astarPathList.Insert(0, place);
+                for (var node = nearest; node != null; node = node.father) astarPathList.Insert(0, (node.x, node.y));
                 return true;
             }
-            foreach (var (x, y) in Steps)
+            foreach (var (stepX, stepY) in Steps)
             {
-                var (nextX, nextY) = (nearest.X + x, nearest.Y + y);
-                if (!IsInside(map, nextX, nextY) || map[nextX][nextY] == 0 || !cameFrom.TryAdd((nextX, nextY), (nearest.X, nearest.Y))) continue;
-                open.Add((nextX, nextY, nearest.Steps + 1));
+                var (x, y) = (nearest.x + stepX, nearest.y + stepY);
+                if (!IsInside(x, y) || AstarIsBlock(x, y) || AstarCheckNodeInList(x, y, lists.open) || AstarCheckNodeInList(x, y, lists.closed)) continue;
+                AstarAddNode(lists.open, AstarNodeInit(new(), nearest, x, y, endX, endY));
             }
         }
         return false;
     }
 
-    private static bool IsInside(List<List<int>> map, int x, int y) => x >= 0 && y >= 0 && x < map.Count && y < map[0].Count;
+    /// <summary>What lies outside the map is not blocked: no step leads there.</summary>
+    public bool AstarIsBlock(int x, int y) => IsInside(x, y) && map[x][y] == 0;
 
-    /// <summary>The cell with the shortest way through it; of equal ones the first that was seen.</summary>
-    private static (int X, int Y, int Steps) TakeNearest(List<(int X, int Y, int Steps)> open, int endX, int endY)
+    public static AstarListNode AstarNodeInit(AstarListNode node, AstarListNode? father, int x, int y, int endX, int endY)
     {
-        var best = 0;
-        for (var i = 1; i < open.Count; i++)
-        {
-            if (Estimate(open[i]) < Estimate(open[best])) best = i;
-        }
-        var taken = open[best];
-        open.RemoveAt(best);
-        return taken;
-
-        int Estimate((int X, int Y, int Steps) cell) => cell.Steps + Math.Abs(endX - cell.X) + Math.Abs(endY - cell.Y);
+        (node.x, node.y, node.father) = (x, y, father);
+        (node.f, node.g) = (father is null ? 0 : father.f + 1, Math.Abs(endX - x) + Math.Abs(endY - y));
+        return node;
     }
+
+    /// <summary>Puts a node behind the last one of a list.</summary>
+    public static void AstarAddNode(AstarListNode head, AstarListNode node)
+    {
+        while (head.next is { } next) head = next;
+        (head.next, node.next) = (node, null);
+    }
+
+    /// <summary>The node with the shortest way through it; of equal ones the first.</summary>
+    public static AstarListNode? AstarGetMinCostList(AstarListNode head)
+    {
+        var best = head.next;
+        for (var node = best?.next; node != null; node = node.next)
+            if (node.h < best!.h) best = node;
+        return best;
+    }
+
+    public static void AstarRemoveNode(AstarListNode head, AstarListNode node)
+    {
+        while (head.next is { } next && next != node) head = next;
+        head.next = head.next?.next;
+    }
+
+    public static bool AstarCheckNodeInList(int x, int y, AstarListNode head)
+    {
+        for (var node = head.next; node != null; node = node.next)
+            if ((node.x, node.y) == (x, y)) return true;
+        return false;
+    }
+
+    private bool IsInside(int x, int y) => x >= 0 && y >= 0 && x < map.Count && y < map[0].Count;
 }

@@ -58,10 +58,10 @@ public sealed partial class Grid
         if (cell.dyeRug is { } rug) AddDyeRugView(AssetUtility.CreateDyeRug(rug, mask: true));
         if (cell.isExit) BuildExit(cell);
         if (cell.hasJam) AddJamView(cell, AssetUtility.CreateJamView(cell, mask: true));
-        if (cell.isCellInCurtainLeftCornor && AssetUtility.CreateCurtain(cell.curtain!) is { } curtain)
+        if (cell.isCellInCurtainLeftCornor && AssetUtility.CreateCurtain(cell.Curtain!) is { } curtain)
         {
             curtain.AdjustZOrder(this);
-            AddCurtain(cell.curtain!, curtain);
+            AddCurtain(cell.Curtain!, curtain);
         }
     }
 

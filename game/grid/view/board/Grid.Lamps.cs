@@ -15,6 +15,8 @@ public sealed partial class Grid
     /// <summary>Cells that carry light hold a number above 0, by row and column of the board's range.</summary>
     private readonly List<List<int>> lightRoadMap = [];
 
+    private readonly PathFind lightRoad = new();
+
     private bool HasLamps => lampeList.Count + powerSupplyList.Count > 0;
 
     /// <summary>The board has come to rest: bulbs that have a way to a supply light up.</summary>
@@ -64,8 +66,8 @@ public sealed partial class Grid
     private List<GridPosition>? RoadTo(GridPosition to, GridPosition from)
     {
         var (row, col) = (model.range.minRow, model.range.minCol);
-        if (!PathFind.AStarSearch(lightRoadMap, from.row - row, from.col - col, to.row - row, to.col - col)) return null;
-        return PathFind.astarPathList.ConvertAll(step => new GridPosition(step.row + row, step.col + col));
+        if (!lightRoad.AStarSearch(lightRoadMap, from.row - row, from.col - col, to.row - row, to.col - col)) return null;
+        return lightRoad.astarPathList.ConvertAll(step => new GridPosition(step.row + row, step.col + col));
     }
 
     private bool IsCovered(ElementModel piece) => model.GetCellAt(piece.position) is not { obstacle: null };

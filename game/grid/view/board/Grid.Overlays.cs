@@ -42,6 +42,6 @@ public sealed partial class Grid
     /// <summary>Something went off behind a curtain. An open one is only moved at its sides.</summary>
     public void ShakeCurtain(CellModel? cell)
     {
-        if (GetCurtain(cell?.curtain) is { } curtain) curtain.Shake(onlyWhenClosed: cell!.col == curtain.col + 1);
+        if (GetCurtain(cell?.Curtain) is { } curtain) curtain.Shake(onlyWhenClosed: cell!.col == curtain.col + 1);
     }
 }

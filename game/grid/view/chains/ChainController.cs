@@ -38,12 +38,15 @@ public sealed class ChainController
             var place = new Vector2(key.col / 2f, key.row / 2f) + (link.isUpright ? BesideFaces : BelowFaces) - (connected ? 0 : Back) * way;
             view.Transform.LocalPosition = new(place.X, place.Y, depth);
             view.Transform.LocalScale = Vector3.One;
-            view.Init(link.color, way, connected, grid.chainLinks.Count(other => other.from == link.to || other.to == link.to) == 1);
+            view.Init(link.color, link.isUpright, connected);
+            view.Lead(way, grid.chainLinks.Count(other => other.from == link.to || other.to == link.to) == 1);
             chainViews[key] = view;
         }
     }
 
     public IReadOnlyCollection<CellModel> GetConnectedObstacles(ElementModel lockElement) => grid?.GetConnectedObstacles(lockElement) ?? [];
+
+    public static bool VerifyChainObstacle(CellModel cell) => cell.obstacle is { type: ObstacleType.Chain };
 
     /// <summary>Between two cells, or on one when both are the same.</summary>
     public ChainView? GetChainViewByPos(GridPosition pos1, GridPosition pos2) => chainViews.GetValueOrDefault(GetChainKey(pos1, pos2));

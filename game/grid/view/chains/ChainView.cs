@@ -19,18 +19,24 @@ public sealed class ChainView : Component
     [Fresh] private bool isBreaking;
 
     /// <param name="color">That of its lock.</param>
-    /// <param name="way">Where it leads.</param>
+    /// <param name="turn">It lies upright.</param>
     /// <param name="connected">It lies between two cells.</param>
-    /// <param name="isEnd">It leads no further.</param>
-    public void Init(ElementColor color, Vector2 way, bool connected, bool isEnd)
+    public void Init(ElementColor color, bool turn, bool connected)
     {
-        (type, isBreaking) = (connected ? 1 : isEnd ? 3 : 2, false);
+        (type, isBreaking) = (connected ? 1 : 2, false);
         Owner.Active = true;
         Owner.InitSkelAnim($"ColorChain_{(int)color}", null, loop: false);
-        _anim.Transform.LocalAngles = new(0, 0, way.X == 0 ? 90 : 0);
-        _anim.Transform.LocalScale = new(way.X + way.Y, 1, 1);
+        _anim.Transform.LocalAngles = new(0, 0, turn ? 90 : 0);
         _breakAnim.Transform.LocalPosition = BreakPlace;
         _breakAnim.Owner.Active = false;
+        PlayStillAnim();
+    }
+
+    /// <summary>Shows where the chain comes from, and on a cell whether it leads further.</summary>
+    public void Lead(Vector2 way, bool isEnd)
+    {
+        _anim.Transform.LocalScale = new(way.X + way.Y, 1, 1);
+        if (type == 2 && isEnd) type = 3;
         PlayStillAnim();
     }
 
@@ -54,8 +60,8 @@ public sealed class ChainView : Component
         _breakAnim.Update(0);
     }
 
-    /// <summary>A carpet rolls by, and the chain swings along with its neighbours.</summary>
-    public void ShowJump(bool toLeft, GridPosition pos)
+    /// <summary>A carpet rolls by, and the chain swings along with its neighbours, however high its piece jumps.</summary>
+    public void ShowJump(bool toLeft, float jumpHeightScale, GridPosition pos)
     {
         PlayShakeAnim(!toLeft);
         if (LevelController.current?.currGridView?.chainController is not { } chains) return;

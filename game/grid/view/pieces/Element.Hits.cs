@@ -14,7 +14,7 @@ public partial class Element
 
     internal bool HidesAntique => Cell?.collectionModel is { type: CollectionType.Antique };
     internal bool HidesMouse => Cell is { HasMice: true };
-    internal bool MouseIsOnItsWay => Cell?.mouseState is MouseState.MouseMoving;
+    internal bool MouseIsOnItsWay => Cell?.MouseState is MouseState.MouseMoving;
 
     public override void OnHPChange()
     {

@@ -10,11 +10,12 @@ public sealed class ItemGenerateConditionDefaultConfig
 
     public List<(ElementConfig Element, DefaultConditionData Limits)> entries { get; } = [];
 
-    /// <summary>Adds limits for the next piece that has a weight; for popcorn when there is none.</summary>
-    public void AddByWeightedItem(WeightedItemsConfig weightedItems)
+    /// <summary>Adds limits for the next piece that has a weight; for popcorn when there is none. Something always changes.</summary>
+    public bool AddByWeightedItem(WeightedItemsConfig weightedItems)
     {
         var next = weightedItems.entries.Where(static entry => entry.Weight > 0).Select(static entry => entry.Element).ElementAtOrDefault(entries.Count);
         entries.Add((next ?? new(ElementType.Jelly, ElementColor.Popcorn, 1, 0), new()));
+        return true;
     }
 
     public bool Remove(int index)
