@@ -15,6 +15,9 @@ public sealed class DressedFigure : Component
     /// <summary>The heroine comes in what she has on at home.</summary>
     public bool IsFromHome;
 
+    /// <summary>Nerys comes in what she has on, also while the player dresses a friend of hers.</summary>
+    public bool IsNerys;
+
     /// <summary>Takes off everything and puts these on, at once. "dress-slip+hair-long" is two of them.</summary>
     public void Wear(params IReadOnlyList<string> clothes)
     {
@@ -37,12 +40,16 @@ public sealed class DressedFigure : Component
     /// <summary>What the player has dressed her in.</summary>
     internal static Func<IReadOnlyList<string>> WornAtHome { private get; set; } = static () => [];
 
+    /// <summary>What the player has dressed Nerys in.</summary>
+    public static Func<IReadOnlyList<string>> WornByNerys { get; internal set; } = static () => [];
+
     protected override void OnCreate()
     {
         if (Owner.Get<MySkeletonGraphic>()?.SkeletonData is not { } data) return;
         var scale = ((RectTransform)Transform.Parent!).Height / data.height / 100;
         Transform.LocalScale = new(scale, scale, 1);
         if (IsFromHome) Wear(WornAtHome());
+        else if (IsNerys) Wear(WornByNerys());
         else if (Clothes.Count > 0) Wear(Clothes);
     }
 }

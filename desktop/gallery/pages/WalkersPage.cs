@@ -1,4 +1,5 @@
 using Velvet.Desktop.Staging;
+using Velvet.HomeMap;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
@@ -21,6 +22,13 @@ internal static class WalkersPage
         ("vendor", 89, 200), ("button", 41, 108), ("signora", 34, 88),
     ];
 
+    /// <summary>One for each way to wear her hair.</summary>
+    private static readonly string[] Outfits =
+    [
+        "dress-lemon+hair-waves", "top-stripes+bottom-denim+hair-bun+shoes-sneakers", "coat-trench+hair-pixie+hat-beret+shoes-boots",
+        "dress-gala+hair-braids", "dress-gown+hair-curlers+shoes-bare", "top-blouse+bottom-wide+hair-pony+glasses-sun", "dress-wings+hair-bob+hat-straw",
+    ];
+
     public static SceneObject Build(GalleryStage stage)
     {
         var ground = new SceneObject("Ground", new Transform { LocalPosition = new(0, -0.95f) });
@@ -32,18 +40,23 @@ internal static class WalkersPage
         var walkers = People.Select((who, i) => new Walker(who.Name, who.Walk, who.Run, i, new((i % Columns - 1.5f) * 2.45f, 4.1f - i / Columns * 3.05f))).ToArray();
         foreach (var walker in walkers) ground.Add(new SceneObject(walker.Name) { walker });
         var page = new SceneObject("Walkers", new RectTransform().Fill());
-        var (isNear, i) = (false, 0);
+        var (isNear, i, outfit) = (false, 0, 0);
         foreach (var move in Moves) AddButton(move, () => { foreach (var walker in walkers) walker.Do(move); });
         AddButton("near", () =>
         {
             isNear = !isNear;
             foreach (var walker in walkers) walker.Zoom = isNear ? 1.8f : 1;
         });
+        AddButton("clothes", () =>
+        {
+            outfit = (outfit + 1) % Outfits.Length;
+            foreach (var heroine in ground.GetAllBelow<WalkingHeroine>(inactiveToo: true)) heroine.Wear([Outfits[outfit]]);
+        });
         return page;
 
         void AddButton(string text, Action act) =>
             page.Add(new PushButton(
-                text, ButtonLook.Small((Tint)(text == "near" ? 1 : 0)), Pinned(Alignment.UpperCenter, (i % 6 - 2.5f) * 172, -222 - i++ / 6 * 92, 164, 80))
+                text, ButtonLook.Small((Tint)(text is "near" or "clothes" ? 1 : 0)), Pinned(Alignment.UpperCenter, (i % 6 - 2.5f) * 172, -222 - i++ / 6 * 92, 164, 80))
             {
                 Text = text,
                 Clicked = { act },
@@ -92,6 +105,7 @@ internal static class WalkersPage
                 };
                 Owner.Add(new SceneObject(side, new Transform { LocalScale = new(0.5f, 0.5f, 1) }) { view });
                 view.Owner.Get<MeshRenderer>()!.SortingOrder = 2;
+                if (name == "nerys") view.Owner.Add(WalkingHeroine.New(view, isAway: side == "back"));
                 views.Add(side, view);
             }
         }

@@ -44,6 +44,7 @@ public sealed partial class DressupController : Component
     internal static void TellOthers()
     {
         DressedFigure.WornAtHome = static () => Worn;
+        DressedFigure.WornByNerys = static () => NerysLook.WhileOthersAreDressed() ?? Worn;
         HomeScene.PictureOfPlace = GameDressupController.PrepareBgTexture;
         HomeScene.PayableThings = static () => PayableCount;
         HomeScene.ShowThings = static () => World.First<GameDressupController>()?.ShowPopupTask();

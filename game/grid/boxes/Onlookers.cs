@@ -8,7 +8,7 @@ public sealed class Onlookers : Part
 {
     private const float Rise = 260, RiseTime = 0.45f, Lag = 0.08f;
 
-    private readonly StoryPerson heroine = new("Heroine", Standing(-206, 420, 620)) { Figure = { IsFromHome = true } };
+    private readonly StoryPerson heroine = new("Heroine", Standing(-206, 420, 620)) { Figure = { IsNerys = true } };
     private readonly StoryPerson friend = new("Kaya", Standing(190, 372, 558));
 
     public Onlookers() : base("Onlookers", new() { Pivot = new(0.5f, 0), Size = new(1080, 700) })

@@ -29,7 +29,7 @@ public sealed partial class tutoBtn
         var hand = new Icon("Hand", "grid/hand", new() { Size = new(220, 220), Pivot = new(0.25f, 0.91f) });
         var picture = new Icon("Picture", "kit/pixel", At(0, 0, 260, 260));
         var (arrow, pointer) = (At(0, 0, 0, 0), new Icon("Pointer", "grid/arrow", new() { Size = new(188, 188), Pivot = new(0.5f, 0) }));
-        var nerys = new StoryPerson("Heroine", FriendPlace) { Figure = { IsFromHome = true } };
+        var nerys = new StoryPerson("Heroine", FriendPlace) { Figure = { IsNerys = true } };
         var kaya = new StoryPerson("Kaya", KayaPlace);
         var (nerysWords, kayaWords) = (NewWords(), NewWords());
         var name = new SpeakerTag();

@@ -58,6 +58,11 @@ public sealed class MapPerson : Component, IClickHandler
                 new BoxCollider { Size = new(0.6f, height), Offset = new(0, height / 2) },
             },
         };
+        if (who.Portrait == "nerys")
+        {
+            front.Owner.Add(WalkingHeroine.New(front, isAway: false));
+            back.Owner.Add(WalkingHeroine.New(back, isAway: true));
+        }
         if (companions is [var hers, var behind])
             item.Add(new SceneObject("Companion")
             {

@@ -55,7 +55,7 @@ public sealed class CloseupSide(SceneObject people, int side)
         var isHeroine = cast.Portrait == "nerys";
         var size = new Vector2(640, 760) * (isHeroine ? HeroineSize : 1);
         person = Cast.New(cast.Portrait, At(Middle + side * SlideWay, Floor + size.Y / 2, size.X, size.Y));
-        person.Figure.IsFromHome = isHeroine;
+        person.Figure.IsNerys = isHeroine;
         // Everybody is drawn looking to the right.
         var group = new FadeGroup { Alpha = 0 };
         person.Add(group);

@@ -9,6 +9,17 @@ public sealed partial class ChapterView
 
     /// <summary>One for each thing to buy, in the order of the chapter.</summary>
     public TaskView[] taskView = [];
+
+    /// <summary>Brings in what a record says is bought.</summary>
+    public void TakeFrom(UnlockedChapterData record)
+    {
+        foreach (var bought in record.items)
+        {
+            if (Array.Find(taskView, view => view.primary.id == bought.id)?.primary is not { } item) continue;
+            item.Unlock();
+            (item.variantIndex, item.variantUnlockedBits) = (bought.variantIndex, bought.variantUnlockedBits);
+        }
+    }
 }
 
 public sealed class TaskView

@@ -47,12 +47,7 @@ public sealed class Model : Singleton<Model>
         FollowRecord(chapter);
         playCharacterData.UpdateData(chapterView.taskView);
         chapter.defaultSkin = chapterView.defaultSkin;
-        foreach (var bought in chapter.items)
-        {
-            if (playCharacterData.GetItemData(bought.id)?.primary is not { } item) continue;
-            item.Unlock();
-            (item.variantIndex, item.variantUnlockedBits) = (bought.variantIndex, bought.variantUnlockedBits);
-        }
+        chapterView.TakeFrom(chapter);
     }
 
     /// <summary>Writes down what was bought in the chapter in play; the caller saves.</summary>

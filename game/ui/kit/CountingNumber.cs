@@ -9,6 +9,7 @@ public sealed class CountingNumber : Component
     private int value;
     private Tween counting;
     private Label? label;
+    private string written = "";
 
     public int Value
     {
@@ -39,10 +40,14 @@ public sealed class CountingNumber : Component
     {
         shown = number;
         label ??= Get<Label>()!;
-        label.Text = StringUtil.FormatNum(number);
+        label.Text = written = StringUtil.FormatNum(number);
     }
 
-    private void Follow(LanguageType language) => Show(shown);
+    /// <summary>Others may have put something else in its place.</summary>
+    private void Follow(LanguageType language)
+    {
+        if (label?.Text == written) Show(shown);
+    }
 
     protected override void OnCreate() => CustomLocalization.UpdateLanguageEvent += Follow;
     protected override void OnDestroyed() => CustomLocalization.UpdateLanguageEvent -= Follow;

@@ -49,7 +49,7 @@ internal static class GridScreen
     /// <summary>They stand behind the bar and are cut off below it.</summary>
     private static SceneObject NewFriends()
     {
-        var heroine = new Heroine("Nerys", At(-282, -245, 660, 990)) { Figure = { IsFromHome = true } };
+        var heroine = new Heroine("Nerys", At(-282, -245, 660, 990)) { Figure = { IsNerys = true } };
         var friend = new StoryPerson("Kaya", At(275, -12, 312, 468));
         return new("Friends", Pinned(Alignment.UpperCenter, 0, 0, 1080, 400)) { new ClipArea(), heroine, friend };
     }
