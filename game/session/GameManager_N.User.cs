@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velvet.Sessions;
 
 /// <summary>The player, and the level that the player is in.</summary>
@@ -35,10 +37,13 @@ public sealed partial class GameManager_N
     public ulong GameResultCount { get; private set; }
 
     /// <summary>The player's data wait to be sent to a server.</summary>
-    public bool UserDataSyncIsDirty { get; private set; }
+    public bool UserDataSyncIsDirty { get; internal set; }
 
     /// <summary>The areas of the map that the player can go to have to be looked at again.</summary>
     public bool CurrUserModelTaskChanged { get; private set; } = true;
+
+    [ModuleInitializer]
+    internal static void FollowUser() => UserModel.Changed += static () => Instance?.MarkSyncUserData();
 
     public void MarkSyncUserData() => UserDataSyncIsDirty = true;
 

@@ -48,8 +48,11 @@ internal static class SignInPage
         ("Link that is over", static () => DeepLink.Instance.OpenURL(Link + Unknown)),
         ("Keep this game", Keep),
         ("Two games", () => PopupPanelManager.Show<UserSyncChooseBox>(
-            new UserSyncChooseBoxData(OtherGame(), isOther => stage.Say(isOther ? "On with the other game" : "On with this game")))),
+            new UserSyncChooseBoxData(OtherGame(), isOther => stage.Say($"On with {(isOther ? "the other" : "this")} game: {Reached}")))),
     ];
+
+    private static string Reached =>
+        UserModel.Current is { } user ? $"level {user.LevelStatus.Level}, {user.Cash} coins, {user.StarInfo.Star} stars" : "nobody";
 
     private static void SignIn(GalleryStage stage)
     {
@@ -68,7 +71,7 @@ internal static class SignInPage
     private static JxJSONObject OtherGame()
     {
         var game = UserModel.Current!.SerializeToJson(UserDataSerializeType.ServerFull);
-        (game["cash"], game["starInfo"]!["base"]) = (4200, 31);
+        (game["cash"], game["starInfo"]!["base"], game["levelStatus"]!["level"]) = (4200, 31, 40);
         return game;
     }
 

@@ -90,6 +90,13 @@ public sealed partial class PlayerData
         GlobalEventObserver.InvokeChangeGemEvent(count);
     }
 
+    /// <summary>The next level is this one, wherever the player was before.</summary>
+    internal void GoOnAt(int level)
+    {
+        match3Data.level = Math.Max(level, 1);
+        mainLevel = MiniGameDataTable.Instance?.GetMainLevel(match3Data.level) ?? match3Data.level;
+    }
+
     internal static PlayerData ForNewPlayer()
     {
         var now = DateTimeUtility.ToText(DateTimeUtility.GetNow());

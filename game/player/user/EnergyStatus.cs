@@ -157,10 +157,8 @@ public sealed class EnergyStatus
         return json;
     }
 
-    /// <summary>What a file says of the lives of who plays was never theirs.</summary>
     public void DeserializeFromJson(JxJSONObject json)
     {
-        if (user.CurrUser) return;
         Energy = json.GetInt("energy", RealEnegy);
         LastEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastEnergyTime", LastEnergyTime), second: true);
         UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", Lives.infinityTime);

@@ -54,8 +54,7 @@ public static class UserFile
     {
         if (SavedFiles.ReadBoth(FilePath, Decode)?.Select(Read).FirstOrDefault(static found => found is not null) is not { } record) return false;
         player.cointCount = CountOf(record["cash"]) ?? player.cointCount;
-        player.match3Data.level = Math.Max(CountOf(record["levelStatus"]?["level"]) ?? 1, 1);
-        player.mainLevel = MiniGameDataTable.Instance?.GetMainLevel(player.match3Data.level) ?? player.match3Data.level;
+        player.GoOnAt(CountOf(record["levelStatus"]?["level"]) ?? 1);
         return true;
     }
 

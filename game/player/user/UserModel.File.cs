@@ -79,8 +79,8 @@ public sealed partial class UserModel
             Read =
             [
                 static (user, json, _) => user.SyncNum = json.GetInt("syncNum", -1),
-                static (user, json, _) => user.cash = json.GetInt("cash"),
-                static (user, json, _) => user.ReadLives(json),
+                static (user, json, type) => user.ReadCash(json.GetInt("cash"), type),
+                static (user, json, type) => user.ReadLives(json, type),
                 static (user, json, _) => Refill(user.props, json["props"], static count => count.i),
                 static (user, json, type) => user.ReadSkins(json["skins"], type),
                 static (user, json, _) => user.ReadStars(json),
@@ -204,9 +204,16 @@ public sealed partial class UserModel
         if (avataId == 0) avataId = AnyAvatar();
     }
 
-    private void ReadLives(JxJSONObject json)
+    /// <summary>What a file says of the coins, lives and levels of who plays was never theirs. A copy that the player takes brings its own.</summary>
+    private void ReadCash(int saved, UserDataDeserializeType type)
     {
-        if (json.TryGet("energyStatus", out var lives)) EnergyStatus.DeserializeFromJson(lives!);
+        if (type == UserDataDeserializeType.ServerOverride) CashBase = saved;
+        else cash = saved;
+    }
+
+    private void ReadLives(JxJSONObject json, UserDataDeserializeType type)
+    {
+        if ((!CurrUser || type == UserDataDeserializeType.ServerOverride) && json.TryGet("energyStatus", out var lives)) EnergyStatus.DeserializeFromJson(lives!);
     }
 
     private void ReadStars(JxJSONObject json)
@@ -219,6 +226,7 @@ public sealed partial class UserModel
     {
         if (json.TryGet("levelStatus", out var level)) LevelStatus.DeserializeFromJson(level!, type);
         else LevelStatus.Reset(1);
+        if (type == UserDataDeserializeType.ServerOverride) Purse?.GoOnAt(json["levelStatus"]?.GetInt("level") ?? 1);
     }
 
     private void ReadSkins(JxJSONObject? json, UserDataDeserializeType type)

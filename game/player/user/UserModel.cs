@@ -37,6 +37,9 @@ public sealed partial class UserModel
     /// <summary>Somebody's lives, coins or stars have changed in a way that sounds.</summary>
     internal static event Action<PlayerMoment>? Heard;
 
+    /// <summary>The data of who plays have changed, which a server should hear.</summary>
+    internal static event Action? Changed;
+
     /// <summary>Who plays; none before the start has read the player's file.</summary>
     public static UserModel? Current { get; internal set; }
 
@@ -207,10 +210,11 @@ public sealed partial class UserModel
         if (throughDay) (TodayOnlineTime, LastLoginTime) = (0, moment);
     }
 
-    /// <summary>The player's own data have changed, which a server should hear.</summary>
     internal void MarkChanged()
     {
-        if (CurrUser) Current?.SyncIsDirty = true;
+        if (!CurrUser || Current is not { } player) return;
+        player.SyncIsDirty = true;
+        Changed?.Invoke();
     }
 
     internal static void Sound(PlayerMoment moment) => Heard?.Invoke(moment);

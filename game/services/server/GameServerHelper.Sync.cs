@@ -2,11 +2,16 @@ using Velvet.Sessions;
 
 namespace Velvet.Services;
 
-/// <summary>Keeps a copy of the player's game at the server, and notices one there that is further ahead. Nothing in play asks for it.</summary>
+/// <summary>Keeps a copy of the player's game at the server, and notices one there that is further ahead.</summary>
 public sealed partial class GameServerHelper
 {
     /// <summary>Tables whose versions differ only below this are alike.</summary>
     private const int TableSteps = 100;
+
+    /// <summary>Seconds between two copies: while somebody plays, something changes all the time.</summary>
+    private const float SyncInterval = 5;
+
+    private float syncDue;
 
     public bool IsSyncing { get; private set; }
 
@@ -21,6 +26,14 @@ public sealed partial class GameServerHelper
             else Compare(res);
         });
         return true;
+    }
+
+    /// <summary>Of somebody who only tries things out no copy is kept.</summary>
+    private void SyncChanges()
+    {
+        if (Clock.RealNow < syncDue || User is { IsTrial: true } || GameManager_N.Instance is not { UserDataSyncIsDirty: true } game) return;
+        game.UserDataSyncIsDirty = !SyncCurrUserData();
+        syncDue = Clock.RealNow + SyncInterval;
     }
 
     private static GameServerRequestBaseItem CreateSyncCheckUserDataRequest(UserModel user) =>

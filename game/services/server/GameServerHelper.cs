@@ -27,6 +27,7 @@ public sealed partial class GameServerHelper : Singleton_N<GameServerHelper>
 
     protected override void OnFrame()
     {
+        SyncChanges();
         for (var i = asked.Count - 1; i >= 0; i--)
             if ((asked[i].TimeLeft -= Clock.UnscaledDelta) <= 0) End(asked[i], NoAnswer, null);
         if (Queue.TakeNext() is { } next) Send(next, (ret, _, _) => Queue.Answered(next, ret));

@@ -20,6 +20,9 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     private readonly Dictionary<string, Func<JxJSONObject, JxJSONObject?>> answers;
     private NeighbourhoodData? data;
 
+    /// <summary>Most questions change nothing.</summary>
+    private string written = "";
+
     public GameServerStandIn() => answers = new(StringComparer.Ordinal)
     {
         [nameof(GameServerRequestCmd.getMailList)] = GetMailList,
@@ -85,8 +88,13 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
             return;
         }
         (answer["devId"], answer["fbId"]) = (request.GetString("devId", ""), request.GetString("fbId", ""));
-        if (!IsForgetful) SavedFiles.Write(FilePath, FileUtil.StringToByteArr(PlainJson.Write(Data)));
+        if (!IsForgetful) Write(PlainJson.Write(Data));
         answered(0, answer.ToString());
+    }
+
+    private void Write(string text)
+    {
+        if (text != written && SavedFiles.Write(FilePath, FileUtil.StringToByteArr(text))) written = text;
     }
 
     private JxJSONObject ExchangeLink(JxJSONObject request)

@@ -4,7 +4,7 @@ namespace Velvet.Services;
 
 /// <summary>
 /// Two saved games were found, one here and one that a server kept: the player chooses which goes on.
-/// No server keeps games now, so nothing waits to be offered.
+/// What the server keeps is not offered now, so nothing waits.
 /// </summary>
 public sealed partial class UserSyncChooseBox : PopupPanel
 {

@@ -73,12 +73,28 @@ public sealed class UserFileTests : SaveTest
             """{"dataVersion": 8, "cash": 9, "devId": "other", "props": {"10001": 3, "Prop-Cross": 2}, "tasks": {"from the future": {"status": 1}}}""",
             true)!;
         user.DeserializeFromJson(copy, UserDataDeserializeType.ServerOverride);
-        Assert.Equal((PlayerData.FirstCoins, "", 2), (user.Cash, user.devId, user.GetProp(PropsType.Cross, correct: true)));
+        Assert.Equal((9, "", 2), (user.Cash, user.devId, user.GetProp(PropsType.Cross, correct: true)));
 
         var sent = user.SerializeToJson(UserDataSerializeType.ServerFull);
         Assert.Equal("""{"props":{"10001":3},"tasks":{"from the future":{"status":1}}}""", sent["dirtyPayload"]!.ToString());
         Assert.True(sent.GetBool("got1stFbConnGift") && sent.GetBool("adsPaid") && sent.TryGet("devId", out _));
         Assert.False(sent.TryGet("installTime", out _) || sent.TryGet("got1stConnGiftClient", out _));
+    }
+
+    /// <summary>Coins, lives and levels stand in the record of the dress-up side, which is saved with it.</summary>
+    [Fact]
+    public void ACopyThatIsTakenBringsAllThatItHolds()
+    {
+        var copy = JxJSON.Deserialize(
+            """{"dataVersion": 9, "cash": 4200, "starInfo": {"base": 12}, "levelStatus": {"level": 30}, "energyStatus": {"energy": 2, "lastEnergyTime": "0"}}""",
+            true)!;
+        Start().DeserializeFromJson(copy, UserDataDeserializeType.ServerOverride);
+        GameManager_N.Instance!.OnUserDataUpdated();
+        Restart();
+        UseKey();
+        var (user, player) = (Start(), PlayerData.current!);
+        Assert.Equal((4200, 12, 30, 29), (user.Cash, user.StarInfo.Star, user.LevelStatus.Level, user.CurrMaxLevel));
+        Assert.Equal((4200, 30, 34), (player.cointCount, player.match3Data.level, player.mainLevel));
     }
 
     [Fact]

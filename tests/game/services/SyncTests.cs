@@ -36,8 +36,9 @@ public sealed class SyncTests : GameTest, IGameServer
     {
         this.copy = copy;
         User.SyncNum = 9;
-        Assert.True(GameServerHelper.Instance!.SyncCurrUserData());
-        Assert.False(GameServerHelper.Instance.SyncCurrUserData());
+        _ = GameServerHelper.Instance;
+        Steps(1);
+        Assert.False(GameServerHelper.Instance!.SyncCurrUserData());
         Steps(5);
         Assert.Equal((expected, isStillDirty, false), (string.Join(", ", asked), User.SyncIsDirty, GameServerHelper.Instance.IsSyncing));
         Assert.Equal(isStillDirty ? 9 : 4, User.SyncNum);
@@ -49,19 +50,19 @@ public sealed class SyncTests : GameTest, IGameServer
         copy = "";
         GameServerHelper.Instance!.RequestFriend("noor");
         Steps(7 * 60);
-        Assert.Equal(["requestFriend"], asked);
+        Assert.Equal("requestFriend", Assert.Single(asked, static command => command != "userSyncCheck"));
     }
 
     [Fact]
-    public void WhatCouldNotBeSentIsSentNextTime()
+    public void WhatCouldNotBeSentIsSentWithTheNextChange()
     {
         isAway = true;
-        GameServerHelper.Instance!.SyncCurrUserData();
-        Steps(5);
-        Assert.True(User.SyncIsDirty);
+        _ = GameServerHelper.Instance;
+        Steps(6 * 60);
+        Assert.Equal((true, "userSyncCheck, save"), (User.SyncIsDirty, string.Join(", ", asked)));
         isAway = false;
-        Assert.True(GameServerHelper.Instance.SyncCurrUserData());
+        User.AddProp(PropsType.Cross, 1, TrackGotSource.none);
         Steps(5);
-        Assert.False(User.SyncIsDirty);
+        Assert.Equal((false, 4), (User.SyncIsDirty, asked.Count));
     }
 }
