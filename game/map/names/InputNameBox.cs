@@ -53,11 +53,8 @@ public sealed partial class InputNameBox : PopupPanel
         if (!IsShowingOrHiding()) Hide();
     }
 
-    /// <summary>Whoever has no name yet gets one before the box goes.</summary>
-    protected override void OnEscape()
-    {
-        if (closeButton.Item.Active) OnClose();
-    }
+    /// <summary>What has no name yet keeps its usual one.</summary>
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

@@ -72,7 +72,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     /// <summary>Lists the looks of a thing, with the one that it has chosen. Without a cross the player has to decide.</summary>
     public void Show(string skinId, bool allowCancel, SkinCustomizePanelEntry entry)
     {
-        if (User is not { } user || SkinConfig.Current.GetItems(skinId) is not { Count: > 0 } looks)
+        if (User is not { } user || LooksOf(user, skinId) is not { Count: > 0 } looks)
         {
             EventManager.ExecuteEvent(UpdateEditerSkinEvent, "", SkinCustomizePanelEntry.None);
             return;
@@ -97,6 +97,10 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         _cancel.Active = allowCancel;
         ListItems();
     }
+
+    /// <summary>A look that visitors bring is not for sale.</summary>
+    private static List<SkinItem> LooksOf(UserModel user, string skinId) =>
+        SkinConfig.Current.GetItems(skinId).FindAll(look => !look.CanUnlockByVisit() || user.GetSkinStatus(skinId).IsOwnSkin(look.index));
 
     /// <summary>Lets everything leave, and tells the map when it has gone.</summary>
     public override void Hide()

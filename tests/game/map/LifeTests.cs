@@ -117,18 +117,21 @@ public sealed class LifeTests : MapTest
         Assert.Equal("Mila", User.GetObjectName("P0"));
     }
 
-    [Fact]
-    public void EscapeLeavesANameAsItWas()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EscapeLeavesANameAsItWas(bool isNamed)
     {
         Enter(25);
         Steps(120);
-        User.SetObjectName("C4", "Mitzi");
+        if (isNamed) User.SetObjectName("C4", "Mitzi");
+        var before = User.GetObjectName("C4");
         PopupPanelManager.Show<InputNameBox>("C4");
         Steps(90);
         foreach (var stroke in new InputEvent[] { new(InputKind.Text, Text: "ou"), new(InputKind.Key, Key: Key.Escape) }) Pointer.Push(stroke);
         Steps(60);
         Assert.Null(World.First<InputNameBox>());
-        Assert.Equal("Mitzi", User.GetObjectName("C4"));
+        Assert.Equal((before, isNamed), (User.GetObjectName("C4"), User.HasObjectName("C4")));
     }
 
     [Fact]

@@ -161,6 +161,19 @@ public sealed class LookTests : MapTest
     }
 
     [Fact]
+    public void WhatVisitorsBringIsNotForSale()
+    {
+        const string Table = "BedroomDressingTable";
+        Enter(32);
+        foreach (var looks in new[] { 3, 4 })
+        {
+            Panel.Show(Table, allowCancel: true, SkinCustomizePanelEntry.LongPress);
+            Assert.Equal(looks, Panel.items.Count(static item => item.Owner.Active));
+            User.GetSkin(Table + "_3", default, newSkin: true);
+        }
+    }
+
+    [Fact]
     public void AThingWithOneLookStandsAtTheFirstPlace()
     {
         Enter(1);
