@@ -98,7 +98,7 @@ public sealed partial class IAPManager
         {
             pack = new("rescue-bundle", (CurrencyGem, 100), (IngameBoosterHammer, 5), (IngameBoosterLighting, 5), (StartBoosterMove, 5)),
         },
-        new("free_gem_bundle_1", Consumable, 1.99f) { pack = new("free-gifts", (CurrencyGem, 25)), Marks = static (player, _) => PassFreeGems(player) },
+        new("free_gem_bundle_1", Consumable, 1.99f) { pack = new("free-gifts", (CurrencyGem, 60)), Marks = static (player, _) => PassFreeGems(player) },
         new("christmas_pack", Consumable, 9.99f)
         {
             pack = new(

@@ -31,9 +31,10 @@ public sealed partial class PopupShop : SellingPopup
         for (var i = 0; i < Offers.Count; i++) PopupAnimationUtility.AnimateScale(Offers[i], Ease.OutBack, 0, 1, ScaleUpTime, i < First ? 0 : LaterDelay);
     }
 
+    /// <summary>The shop is back when the coins have been taken.</summary>
     public void WatchAdsGetFreeCoin() =>
-        AdvertisementManager.Instance?.ShowAdFor(
-            AdvertisementManager.ClaimOf(new("coin-store", (RewardType.CurrencyCoin, GameRemoteConfigHandler.coinReward))), receipt => PopupReward.OpenFor(this, receipt));
+        AdvertisementManager.Instance?.ShowAdFor(AdvertisementManager.ClaimOf(new("coin-store", (RewardType.CurrencyCoin, GameRemoteConfigHandler.coinReward))), receipt =>
+            PopupReward.Open(PopupSystem.Instance?.IsOnTop(this) is true ? CurrentPopupBehaviour.HideTemporary : CurrentPopupBehaviour.KeepShowing, receipt.Rewards));
 
     /// <summary>The goods leap into the middle, and there out of a gift with all that came along. Counters move when it flies to them, and not before.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)

@@ -27,7 +27,7 @@ public static class FreeGemAdsUtility
         new(FreeGemType.Ad, RewardType.IngameBoosterHammer, "", 0, 0, 1),
         new(FreeGemType.Free, RewardType.CurrencyStaminaInf, "", 0, 0, 900),
         new(FreeGemType.Ad, RewardType.StartBoosterRocket, "", 0, 0, 1),
-        new(FreeGemType.IAP, RewardType.CurrencyGem, "free_gem_bundle_1", 1.99f, 80, 25),
+        new(FreeGemType.IAP, RewardType.CurrencyGem, "free_gem_bundle_1", 1.99f, 0, 60),
         new(FreeGemType.Free, RewardType.IngameBoosterLighting, "", 0, 0, 2),
     ];
 

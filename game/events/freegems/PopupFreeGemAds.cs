@@ -53,10 +53,12 @@ public sealed partial class PopupFreeGemAds : SellingPopup
         }
     }
 
-    protected override void OnBought(IAPManager.ProductDefinition product) => ShowGift(product.pack);
+    protected override void OnBought(IAPManager.ProductDefinition product) => ShowGift(product.pack, Texts.Of("reward.bought"));
+
+    private void ShowGift(Pack pack) => ShowGift(pack, title: "");
 
     /// <summary>The television stays below the gift, and goes on when that was taken.</summary>
-    private void ShowGift(Pack pack)
+    private void ShowGift(Pack pack, string title)
     {
         isClaiming = true;
         if (Popups.PopupReward.Open(CurrentPopupBehaviour.KeepShowing, pack.Rewards) is not { } gift)
@@ -64,6 +66,7 @@ public sealed partial class PopupFreeGemAds : SellingPopup
             StartRoutine(GoOn());
             return;
         }
+        gift.SetTitle(title);
         gift.OnCloseEvent += () =>
         {
             if (this != null) StartRoutine(GoOn());
@@ -94,7 +97,7 @@ public sealed partial class PopupFreeGemAds : SellingPopup
         PopupAnimationUtility.AnimateScale(Programme[current].Transform, Ease.OutBack, 0.5f, 1, 0.3f);
         (freeButton.Item.Active, adButton.Item.Active, iapButton.Item.Active) =
             (pack.type is FreeGemType.Free, pack.type is FreeGemType.Ad, pack.type is FreeGemType.IAP);
-        FullPrice.Item.Active = pack.type is FreeGemType.IAP;
+        FullPrice.Item.Active = pack.discountPercent > 0;
         if (pack.type is FreeGemType.IAP) (iapButton.Text, FullPrice.Label.Text) = (pack.Price, pack.FullPrice);
     }
 
