@@ -83,6 +83,8 @@ public sealed class BeachHud : Part
             tick.Item.Active = party.IsChestOpened(i);
             chest.Image.Sprite = Resources.Picture($"beach/chest-{i + 1}-{(tick.Item.Active ? "open" : "closed")}");
         }
+        // When all is dug up nobody needs more shovels.
+        Shovels.plusView.Active = !party.Progress.isCompleted;
         PlayButton.SubtitleKey = ("beach.level", BeachActivityController.NameOfLevel(party.GetLevelId()));
         ShowTime(party);
     }

@@ -39,12 +39,14 @@ public sealed class TaskListBox : PopupPanel
 
     private void Fill(UserModel user, MapScreen map)
     {
-        List<string> open = [.. user.GetTasks(TaskStatus.Active, TaskStatus.Build).Where(map.IsHere)];
+        var all = user.GetTasks(TaskStatus.Active, TaskStatus.Build);
+        List<string> open = [.. all.Where(map.IsHere)];
         var room = AreaConfig.Current.GetItem(TaskConfig.Current.GetItem(open.FirstOrDefault() ?? "")?.areaId ?? "")
             ?? AreaConfig.Current.items.LastOrDefault(area => area.MapType == map.Map.ToString());
         if (room is null) return;
         Title.Show("Name." + room.id);
-        if (open.Count == 0) List.Add(new Caption("End", TextLook.Heading, new RectTransform { Size = new(800, RowHeight) }) { Key = "map.tasks.end" });
+        if (open.Count == 0)
+            List.Add(new Caption("End", TextLook.Heading, new RectTransform { Size = new(800, RowHeight) }) { Key = all.Count == 0 ? "map.tasks.end" : "map.tasks.beyond" });
         foreach (var item in TaskConfig.Current.items.Values)
         {
             var task = user.GetTaskInfo(item.id);
