@@ -25,7 +25,15 @@ public static class Cast
     public static (string Name, string Mood) Read(string avatar)
     {
         var dash = avatar.LastIndexOf('-');
-        return (avatar[..dash], avatar[(dash + 1)..]);
+        return dash < 0 ? (avatar, "neutral") : (avatar[..dash], avatar[(dash + 1)..]);
+    }
+
+    /// <summary>The same for a name that comes from a file: none and a line in the log for somebody whom nobody has drawn.</summary>
+    public static StoryPerson? Find(string name, RectTransform place)
+    {
+        if (People.ContainsKey(name)) return New(name, place);
+        Log.Warning($"Nobody in the cast is called \"{name}\"");
+        return null;
     }
 
     public static StoryPerson New(string name, RectTransform place) => new(People[name].Skeleton, place);

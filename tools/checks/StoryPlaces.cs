@@ -23,7 +23,7 @@ internal static class StoryPlaces
         var screen = new SceneObject("Story", new RectTransform().Fill());
         StoryManager.Fill(screen);
         var story = screen.GetBelow<StoryManager>(inactiveToo: true)!;
-        var (alone, oneOfTwo) = (StoryPlayer.NewAnswer(0, 1).Label, StoryPlayer.NewAnswer(0, 2).Label);
+        var answers = Enumerable.Range(0, 4).Select(static count => StoryStage.NewAnswers().NewAnswer(0, count).Label).ToArray();
         foreach (var step in chapters.SelectMany(static chapter => chapter.storyItems))
         {
             switch (step.type)
@@ -31,20 +31,23 @@ internal static class StoryPlaces
                 case StoryType.Dialogue:
                     foreach (var item in Read<DialogData>(step.storyConfig).items)
                     {
-                        yield return (story.dialogueController.NamePlate.Label, item.characterName);
-                        foreach (var key in item.contentId) yield return (story.dialogueController.Text, key);
-                        foreach (var key in item.options) yield return (item.options.Length == 1 ? alone : oneOfTwo, key);
+                        yield return (story.dialogueController.leftItem.characterName.Label, item.characterName);
+                        foreach (var key in item.contentId) yield return (story.dialogueController.leftItem.contentText.Label, key);
+                        foreach (var key in item.options) yield return (answers[item.options.Length], key);
                     }
                     break;
                 case StoryType.CutScene:
-                    foreach (var key in Read<CutSceneData>(step.storyConfig).items.SelectMany(static item => item.contentId))
-                        yield return (story.cutSceneController.Text, key);
+                    foreach (var item in Read<CutSceneData>(step.storyConfig).items)
+                    {
+                        yield return (story.cutSceneController.subText.Label, item.nameChar.ToString());
+                        foreach (var key in item.contentId) yield return (story.cutSceneController.contentText.Label, key);
+                    }
                     break;
                 default:
                     foreach (var item in Read<AnimateData>(step.storyConfig).items)
                     {
-                        yield return (story.animateController.Text, item.contentId);
-                        foreach (var key in item.buttonContentId) yield return (alone, key);
+                        yield return (Templates.Find(item.item)!.Get<AnimatorItemHandler>()!.contentText!.Label, item.contentId);
+                        foreach (var key in item.buttonContentId) yield return (answers[item.buttonContentId.Length], key);
                     }
                     break;
             }

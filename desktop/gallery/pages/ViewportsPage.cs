@@ -7,14 +7,14 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Parts, "Viewports", "icons/television")]
 internal static class ViewportsPage
 {
-    private const int Long = 360, Short = 200;
+    private const int Long = 320, Short = 180;
 
     /// <summary>The scenes lie so far apart that no camera sees two of them.</summary>
     private const float Apart = 60;
 
     public static SceneObject Build(GalleryStage stage)
     {
-        var page = new SceneObject("Viewports", new RectTransform().Fill(bottom: 200, top: 220)) { new Column { Spacing = 20 } };
+        var page = new SceneObject("Viewports", new RectTransform().Fill(bottom: 200, top: 220)) { new Column { Spacing = 10 } };
         Add(page, stage, "As much from side to side", static (view, scene) =>
         {
             var setup = new CameraSetup { cameras = [view], minCameraOrthoSize = 2.4f, maxCameraRatio = new(3, 2), maxCameraOrthoSize = 6 };
@@ -24,12 +24,17 @@ internal static class ViewportsPage
         Add(page, stage, "Slender screens see more", static (view, scene) => scene.Add(new TreeMatchCameraSetup { math3Cam = view, uiCam = view, minSize = 2.5f, maxSize = 4.5f }));
         Add(page, stage, "A background behind it", static (view, scene) => scene.Add(new BackgroundMapScene { targetCamera = view, bgRenderer = NewBackground(scene) }));
         Add(page, stage, "A background of the interface", AddCover);
+        Add(page, stage, "A picture that is stretched", static (view, scene) => scene.Add(new SceneObject("Hills")
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("backgrounds/hills") },
+            new SpriteStretch { targetCamera = view },
+        }));
         return page;
     }
 
     private static void Add(SceneObject page, GalleryStage stage, string name, Action<Camera, SceneObject> fit)
     {
-        var card = new Panel(name, "kit/card", At(0, 0, 940, 330)) { new Caption("Name", TextLook.Words, Pinned(Alignment.LowerCenter, 0, 18, 880, 46), name) };
+        var card = new Panel(name, "kit/card", At(0, 0, 940, 290)) { new Caption("Name", TextLook.Words, Pinned(Alignment.LowerCenter, 0, 12, 880, 46), name) };
         foreach (var (x, width, height) in new[] { (-160, Long, Short), (220, Short * 2 / 3, Short + 40) })
         {
             var target = new RenderTexture(name, width, height);

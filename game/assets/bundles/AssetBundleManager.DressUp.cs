@@ -7,6 +7,9 @@ public sealed partial class AssetBundleManager
 {
     private readonly Dictionary<string, Bundle> dressupABDict = [];
 
+    /// <summary>Whether a bundle is shipped with the game.</summary>
+    public static bool HasAssetBundle(string name) => name.Length > 0 && Path.Exists(Path.Combine(Folders.RawFiles, name));
+
     public Bundle? GetAssetBundle(string name)
     {
         if (dressupABDict.TryGetValue(name, out var known)) return known;

@@ -1,6 +1,5 @@
 using Dressup;
 using Story;
-using Velvet.People;
 
 namespace Velvet.Developer;
 
@@ -32,13 +31,13 @@ public sealed class TestingStory : Component
     public void TestDialog()
     {
         Begin(dialogController);
-        dialogController.Initialize(Read<DialogData>(configDialog), Cast.NerysEveryday, configC1: false);
+        dialogController.Initialize(new(Read<DialogData>(configDialog), bundle: null), configC1: false, configBgImg: false);
     }
 
     public void TestCutScene()
     {
         Begin(cutSceneController);
-        cutSceneController.Initialize(Read<CutSceneData>(configCutScene), Cast.NerysEveryday);
+        cutSceneController.Initialize(new(Read<CutSceneData>(configCutScene), bundle: null), configC1: false);
     }
 
     private static T Read<T>([Names<TextAsset>] string path) => PlainJson.Read<T>(Resources.Load<TextAsset>(path)!.Text)!;

@@ -2,61 +2,82 @@ using Dressup;
 
 namespace Story;
 
-/// <summary>A thing comes to life before a place, and says something once it is still.</summary>
+/// <summary>Things come to life before a place, and say something once they are still.</summary>
 public sealed class AnimateController : StoryPlayer
 {
-    private static readonly Dictionary<string, Func<AnimatorItemHandler>> Things = new()
-    {
-        ["letter-parade"] = static () => new LetterParade(),
-        ["sign-painter"] = static () => new SignPainter(),
-    };
+    private const float BeginTime = 1, StepBackTime = 0.45f;
 
-    private const float TextDelay = 0.7f, StepBackTime = 0.45f;
-
-    private AnimateData data = new();
+    private AnimateItemView[] items = [];
+    private Sprite? background;
     private int currentIdx;
+    private bool canTrigger, canClick;
     private AnimatorItemHandler? animator;
 
-    public required SceneObject Holder { get; init; }
-    public required Panel Card { get; init; }
+    public required SceneObject animatorHolder { get; init; }
 
-    /// <summary>What the view moves over: the place, and the thing before it.</summary>
-    private RectTransform[] Layers => [Stage.Picture.Rect, animator!.Rect];
-
-    protected override float Interval => 0.015f;
-    protected override bool CanHurry => false;
-
-    public void Initialize(AnimateData step)
+    public void Initialize(AnimateView data)
     {
-        (data, currentIdx) = (step, 0);
-        UpdateAnimate();
+        (items, background, currentIdx) = (data.items, data.background, 0);
+        ShowItem(BeginTime);
     }
 
-    protected override void Advance()
+    public override void OnPointerDown(PointerEvent e)
     {
-        if (++currentIdx < data.items.Length) Stage.Darken(UpdateAnimate);
+        if (!canTrigger) return;
+        canTrigger = false;
+        HideCurrentAnimate();
+    }
+
+    public void OnButtonClick()
+    {
+        if (!canClick) return;
+        canClick = false;
+        HideCurrentAnimate();
+    }
+
+    protected override void Leave()
+    {
+        if (animator is not null) World.Destroy(animator.Owner);
+        animator = null;
+    }
+
+    private void HideCurrentAnimate()
+    {
+        if (++currentIdx < items.Length) Stage.Darken(() => ShowItem(StoryStage.FadeTime));
         else End();
     }
 
-    private void UpdateAnimate()
+    /// <summary>The next thing stands there when it becomes light, and moves then. What nobody has made is passed over.</summary>
+    private void ShowItem(float seconds)
     {
-        var item = data.items[currentIdx];
-        Stage.ShowGround(data.backgroundName);
-        Card.Item.Active = false;
-        if (animator is not null) World.Destroy(animator.Item);
-        Holder.Add(animator = Things[item.item]());
-        foreach (var layer in Layers) (layer.LocalScale, layer.AnchoredPosition) = (new(animator.View.Zoom, animator.View.Zoom, 1), new(0, -animator.View.Below));
-        animator.StartAnimate(() => Speak(item));
+        Leave();
+        while (currentIdx < items.Length && items[currentIdx].item is null) currentIdx++;
+        if (currentIdx >= items.Length)
+        {
+            End();
+            return;
+        }
+        animator = UpdateAnimate(items[currentIdx]);
+        Stage.Show(background, seconds, groundOnly: true).Then(animator.Play);
+        var camera = Stage.Camera;
+        camera.Thing = (RectTransform)animator.Scene.Transform;
+        (camera.OrthographicSize, camera.LocalPosition) = (animator.View.Size, new(0, animator.View.Below));
     }
 
-    private void Speak(AnimateItemData item)
+    private AnimatorItemHandler UpdateAnimate(AnimateItemView item)
     {
-        foreach (var layer in Layers)
-        {
-            Tween.Scale(layer, 1, StepBackTime).Ease(Ease.InOutSine);
-            Tween.MoveAnchored(layer, Vector2.Zero, StepBackTime).Ease(Ease.InOutSine);
-        }
-        Card.Item.Active = true;
-        Write([Line(item.contentId)], [.. item.buttonContentId.Select(Line)], TextDelay);
+        var thing = Templates.Copy(item.item!, animatorHolder.Transform);
+        thing.SetTriggerEvent = canGoOn => canTrigger = canGoOn;
+        thing.ButtonClickAction = OnButtonClick;
+        thing.Ended = StepBack;
+        thing.Init(item);
+        (canTrigger, canClick) = (false, item.buttonContent.Length > 0);
+        return thing;
+    }
+
+    private void StepBack()
+    {
+        Stage.Camera.Zoom(StoryCamera.WholeSize, StepBackTime).Ease(Ease.InOutSine);
+        Stage.Camera.Move(Vector2.Zero, StepBackTime).Ease(Ease.InOutSine);
     }
 }

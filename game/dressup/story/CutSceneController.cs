@@ -4,56 +4,79 @@ using Velvet.People;
 namespace Story;
 
 /// <summary>Paintings that fill the screen, told in captions at their foot.</summary>
-public sealed class CutSceneController : StoryPlayer
+public sealed partial class CutSceneController : StoryPlayer
 {
     /// <summary>A painting without words goes on by itself.</summary>
     private const float SilentTime = 4;
     private const float CaptionFade = 0.3f;
 
-    private CutSceneItemData[] items = [];
-    private Staging staging = Staging.Of("");
+    private CutSceneItemView[] items = [];
     private int currentIdx;
+    private bool configC1, hasTeller;
 
     public required SceneObject Caption { get; init; }
-    public required FadeGroup CaptionGroup { get; init; }
+    public required FadeGroup textMask { get; init; }
+    public required StoryLines contentText { get; init; }
 
-    /// <summary>The picture of who tells. Once it is hidden, it stays so until the end of the step.</summary>
-    public required SceneObject Badge { get; init; }
-
-    /// <summary>The face of her who tells.</summary>
+    /// <summary>The picture of who tells, with her face in it.</summary>
+    public required SceneObject subImg { get; init; }
     public required StoryPerson Teller { get; init; }
-    public required Ribbon NamePlate { get; init; }
+    public required Ribbon subText { get; init; }
 
-    protected override float Interval => 0.02f;
-
-    public void Initialize(CutSceneData data, IReadOnlyList<string> look)
+    /// <param name="data">The paintings, in their order.</param>
+    /// <param name="configC1">They come to life as <see cref="listCf1"/> says.</param>
+    public void Initialize(CutSceneView data, bool configC1)
     {
-        (items, currentIdx) = (data.items, 0);
-        Badge.Active = true;
-        Teller.Figure.Wear(look);
-        UpdateCutScene();
-    }
-
-    protected override void Advance()
-    {
-        if (++currentIdx < items.Length) Stage.Darken(UpdateCutScene, staging.IsCut ? 0 : StoryStage.FadeTime);
+        (items, this.configC1, currentIdx, hasTeller) = (data.items, configC1, 0, true);
+        Teller.Figure.Wear(Stage.WornBy("nerys"));
+        if (items.Length > 0) UpdateCutScene(items[0]);
         else End();
     }
 
-    private void UpdateCutScene()
+    public override void OnPointerDown(PointerEvent e)
     {
-        var item = items[currentIdx];
-        staging = Staging.Of(item.backgroundSprite);
-        Stage.Show(item.backgroundSprite, staging.IsCut);
+        if (!contentText.CanTap || Clock.Now < heldUntil) return;
+        contentText.CanTap = false;
+        if (contentText.IsAppendingCharacter) contentText.Finish();
+        else HideCurrentCutScene();
+    }
+
+    protected override void Leave() => effectCF?.Active = false;
+
+    private void HideCurrentCutScene()
+    {
+        contentText.directObj.Item.Active = false;
+        if (++currentIdx < items.Length) Stage.Darken(() => UpdateCutScene(items[currentIdx]), DarkTime);
+        else End();
+    }
+
+    private void UpdateCutScene(CutSceneItemView item)
+    {
+        Leave();
+        staged = configC1 ? listCf1.Find(entry => entry.id == item.backgroundSprite?.Path) : null;
+        Stage.Show(item.backgroundSprite, DarkTime);
         if (currentIdx + 1 < items.Length) StoryPicture.Prepare(items[currentIdx + 1].backgroundSprite);
-        HoldTouches(staging.Begin(Stage.Picture));
-        NamePlate.Label.Text = Line(item.nameChar.ToString());
-        if (item.nameChar is CharacterName.Velmira or CharacterName.None) Badge.Active = false;
-        Caption.Active = item.contentId.Length > 0;
-        CaptionGroup.Alpha = 0;
-        Tween.KillOf(CaptionGroup);
-        Tween.Fade(CaptionGroup, 1, CaptionFade).Delay(staging.CaptionDelay);
-        if (Caption.Active) Write([.. item.contentId.Select(Line)], [], staging.CaptionDelay);
-        else ExecuteUtility.ExecuteAfterSeconds(this, SilentTime, Advance);
+        ShowTeller(item.nameChar);
+        Caption.Active = item.content.Length > 0;
+        if (staged is not null && (currentIdx > 0 || Caption.Active)) ConfigChapter1(staged);
+        if (Caption.Active) Tell(item);
+        else ExecuteUtility.ExecuteAfterSeconds(this, SilentTime, HideCurrentCutScene);
+    }
+
+    private void Tell(CutSceneItemView item)
+    {
+        Tween.KillOf(textMask);
+        textMask.Alpha = 0;
+        Tween.Fade(textMask, 1, CaptionFade).Delay(CaptionDelay);
+        contentText.Write([.. item.content.Select(StoryAssets.Text)], CaptionDelay);
+    }
+
+    /// <summary>Once somebody tells who is not shown, no face comes back until the end of the step. Ostrel has a name alone.</summary>
+    private void ShowTeller(CharacterName teller)
+    {
+        hasTeller &= teller is CharacterName.Nerys or CharacterName.Ostrel;
+        subImg.Active = hasTeller && teller is CharacterName.Nerys;
+        subText.Label.Text = teller is CharacterName.None ? "" : StoryAssets.Text(teller.ToString());
+        subText.Item.Active = subText.Label.Text.Length > 0;
     }
 }

@@ -1,91 +1,96 @@
 using Dressup;
-using Velvet.People;
 
 namespace Story;
 
-/// <summary>Two people talk, seen down to the waist over a velvet rail. Whoever listens stands in the shade.</summary>
-public sealed partial class DialogueController : StoryPlayer
+/// <summary>People talk, seen down to the waist over a velvet rail. Whoever listens stands in the shade.</summary>
+public sealed class DialogueController : StoryPlayer
 {
-    /// <summary>The line with which the music turns hopeful.</summary>
-    private const string HopefulLine = "40028";
-    private const float SlideTime = 0.35f, SlideWay = 60;
+    private const float PanTime = 0.5f;
 
-    private readonly Dictionary<DialogSide, (string Name, StoryPerson Person)> present = [];
-    private DialogItemData[] items = [];
-    private IReadOnlyList<string> nerysLook = [];
-    private int currentIdx, linesAtOnce;
+    /// <summary>In the first story the place is seen from so near that the camera can turn to whoever speaks.</summary>
+    private const float NearSize = 31;
 
-    public required SceneObject Persons { get; init; }
-    public required Panel Card { get; init; }
-    public required Ribbon NamePlate { get; init; }
+    private static readonly Dictionary<DialogSide, float> CameraTargets = new()
+    {
+        [DialogSide.Left] = -18.8f,
+        [DialogSide.Right] = 10.4f,
+        [DialogSide.Middle] = 0,
+        [DialogSide.NewLeft] = -18.8f,
+    };
 
-    /// <summary>A letter with every picture.</summary>
-    protected override float Interval => 0.005f;
+    private DialogItemView[] items = [];
+    private DialogueItem? currentItem;
+    private int currentIdx;
+    private bool configC1;
+
+    public required DialogueItem leftItem { get; init; }
+    public required DialogueItem rightItem { get; init; }
+    public required DialogueItem middleItem { get; init; }
+    public required DialogueItem nLeftItem { get; init; }
+
+    private DialogueItem[] Boxes => [leftItem, rightItem, middleItem, nLeftItem];
 
     /// <param name="data">Who talks, and about what.</param>
-    /// <param name="look">What Nerys wears.</param>
-    /// <param name="configC1">It belongs to the first story. In others, everybody says one line at a time, and no more of it is read.</param>
-    public void Initialize(DialogData data, IReadOnlyList<string> look, bool configC1)
+    /// <param name="configC1">It belongs to the first story, where the camera turns to whoever speaks.</param>
+    /// <param name="configBgImg">The place is seen whole, and the camera stands still.</param>
+    public void Initialize(DialogView data, bool configC1, bool configBgImg)
     {
-        linesAtOnce = configC1 ? int.MaxValue : 1;
-        (items, currentIdx, nerysLook) = (data.items, 0, look);
-        Stage.Show(data.backgroundSprite);
-        foreach (var (_, person) in present.Values) World.Destroy(person.Item);
-        present.Clear();
-        UpdateConversation();
+        (items, this.configC1, currentIdx) = (data.items, configC1, 0);
+        Leave();
+        Stage.Show(data.backgroundSprite).Then(StartConversation);
+        if (configC1 && !configBgImg) Stage.Camera.OrthographicSize = NearSize;
     }
 
-    protected override void Advance()
+    public override void OnPointerDown(PointerEvent e)
     {
-        if (++currentIdx < items.Length) UpdateConversation();
+        if (currentItem is not { CanTap: true } item) return;
+        item.CanTap = false;
+        if (item.IsAppendingCharacter()) item.Finish();
+        else if (item.optionsHolder.IsEmpty) HideCurrentItem();
+    }
+
+    protected override void Leave()
+    {
+        foreach (var box in Boxes)
+        {
+            box.Hide();
+            box.Leave();
+        }
+        currentItem = null;
+    }
+
+    private void StartConversation()
+    {
+        if (items.Length > 0) UpdateConversation(items[0]);
         else End();
     }
 
-    protected override void LineBegins()
+    private void UpdateConversation(DialogItemView item)
     {
-        Card.Item.Active = NamePlate.Item.Active = true;
-        Tween.KillOf(Card.Rect);
-        Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
-        Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);
-    }
-
-    protected override void LineWritten()
-    {
-        foreach (var (_, person) in present.Values) person.IsTalking = false;
-    }
-
-    private void UpdateConversation()
-    {
-        var item = items[currentIdx];
-        var (name, mood) = Cast.Read(item.characterAvatar);
-        var isThere = present.TryGetValue(item.side, out var last) && last.Name == name;
-        var speaker = Bring(item.side, name);
-        speaker.Mood = mood;
-        foreach (var (_, person) in present.Values) person.IsListening = person != speaker;
-        speaker.IsTalking = true;
-        var isLeft = item.side is not DialogSide.Right;
-        NamePlate.Rect.AnchoredPosition = new(isLeft ? -236 : 236, NamePlate.Rect.AnchoredPosition.Y);
-        NamePlate.Label.Text = Line(item.characterName);
-        // Whoever comes in speaks when they stand there.
-        Card.Item.Active = NamePlate.Item.Active = isThere;
-        if (item.contentId.Contains(HopefulLine)) AudioManager.Instance?.ChangeMusic(AudioClipId.Haohung, 0.5f);
-        Write([.. item.contentId.Take(linesAtOnce).Select(Line)], [.. item.options.Select(Line)], isThere ? 0 : SlideTime);
-    }
-
-    /// <summary>Whoever speaks takes the place of whoever stood there.</summary>
-    private StoryPerson Bring(DialogSide side, string name)
-    {
-        if (present.TryGetValue(side, out var before))
+        currentItem = item.side switch
         {
-            if (before.Name == name) return before.Person;
-            World.Destroy(before.Person.Item);
-        }
-        var x = side is DialogSide.Right ? 226 : -288;
-        var person = Cast.New(name, RectTransform.At(x + MathF.Sign(x) * SlideWay, 176, 717, 851));
-        if (name == "nerys") person.Figure.Clothes.AddRange(nerysLook);
-        present[side] = (name, person);
-        Persons.Add(person);
-        Tween.MoveAnchoredX(person.Rect, x, SlideTime).Ease(Ease.OutBack);
-        return person;
+            DialogSide.Left => leftItem,
+            DialogSide.Right => rightItem,
+            DialogSide.Middle => middleItem,
+            _ => nLeftItem,
+        };
+        if (configC1) Pan(CameraTargets.GetValueOrDefault(item.side));
+        currentItem.OnClickOption = HideCurrentItem;
+        currentItem.Initialize(item, configC1);
+        foreach (var box in Boxes) box.Person?.IsListening = box != currentItem;
     }
+
+    /// <summary>The next one speaks.</summary>
+    private void HideCurrentItem()
+    {
+        if (++currentIdx < items.Length)
+        {
+            currentItem!.Hide(() => UpdateConversation(items[currentIdx]));
+            return;
+        }
+        if (configC1) Pan(0);
+        End();
+    }
+
+    private void Pan(float x) => Stage.Camera.Move(new(x, 0), PanTime).Ease(Ease.Linear);
 }

@@ -19,10 +19,13 @@ public sealed partial class StoryManager
         var stage = new StoryStage("Stage");
         var manager = new StoryManager
         {
+            Stage = stage,
+            conficC1DialogueController = NewDialogue(stage),
             dialogueController = NewDialogue(stage),
             cutSceneController = NewCutScene(stage),
             animateController = NewAnimation(stage),
         };
+        manager.cutSceneController.listCf1.AddRange(FirstStaging);
         story.Add(stage);
         story.Add(new SceneObject("Theatre", new RectTransform().Fill())
         {
@@ -38,38 +41,60 @@ public sealed partial class StoryManager
         story.Add(manager);
     }
 
-    internal static DialogueController NewDialogue(StoryStage stage)
-    {
-        var text = new Caption(
-            "Text", TextLook.Words with { Size = 58, Color = Palette.Plum }, new RectTransform().Fill(64, 40, 64, 70), align: Alignment.MiddleLeft)
+    /// <summary>How the paintings of the first story come to life.</summary>
+    private static CutSceneController.ConfigC1[] FirstStaging =>
+    [
+        new()
         {
-            Label = { IsRich = true },
-        };
+            id = "cutscenes/c1-three-summers",
+            state = ConfigState.move,
+            character = "cutscenes/c1-three-summers-2",
+            vect0 = new(-28, 0),
+        },
+        new() { id = "cutscenes/c1-dark-stairs", audioType = AudioClipId.Cuadong },
+    ];
+
+    public static DialogueController NewDialogue(StoryStage stage)
+    {
+        var persons = new SceneObject("Persons", new RectTransform().Fill());
+        var cards = new SceneObject("Cards", Pinned(Alignment.LowerCenter, 0, 302, 992, 384));
         var player = new DialogueController
         {
             Stage = stage,
-            Persons = new("Persons", new RectTransform().Fill()),
-            Card = new("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 302, 992, 384)) { text },
-            NamePlate = new("Name", Pinned(Alignment.LowerCenter, 236, 626, 500, 122)),
-            Text = text.Label,
+            nLeftItem = NewBox("New left", -170, -236),
+            middleItem = NewBox("Middle", 20, 0),
+            leftItem = NewBox("Left", -288, -236),
+            rightItem = NewBox("Right", 226, 236),
         };
-        NewPlace(stage, "Dialogue", player).Add(player.Persons);
-        player.Owner.Add(new Icon("Rail", "stage/rail", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 820)));
-        player.Owner.Add(player.Card);
-        player.Owner.Add(player.NamePlate);
+        var place = NewPlace(stage, "Dialogue", player, cards.Transform);
+        place.Add(persons);
+        place.Add(new Icon("Rail", "stage/rail", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 820)));
+        place.Add(cards);
         return player;
+
+        DialogueItem NewBox(string name, float x, float nameX)
+        {
+            var words = NewWords(TextLook.Words with { Size = 58, Color = Palette.Plum }, new RectTransform().Fill(64, 40, 64, 70));
+            var text = new StoryLines { Label = words.Label, Interval = 0.005f, directObj = StoryStage.NewSign(-16, -242) };
+            var item = new DialogueItem
+            {
+                Stage = stage,
+                characterImage = At(x, 176, 717, 851),
+                Card = new("Card", "kit/card", new RectTransform().Fill()) { words },
+                characterName = new("Name", Pinned(Alignment.LowerCenter, nameX, 324, 500, 122)),
+                contentText = text,
+                optionsHolder = new("Options", Pinned(Alignment.LowerCenter, 0, -240, 996, 168)),
+            };
+            persons.Add(new SceneObject(name, item.characterImage));
+            cards.Add(new SceneObject(name, new RectTransform().Fill()) { item, text, item.Card, item.characterName, item.optionsHolder, text.directObj });
+            return item;
+        }
     }
 
-    internal static CutSceneController NewCutScene(StoryStage stage)
+    public static CutSceneController NewCutScene(StoryStage stage)
     {
-        var text = new Caption(
-            "Text",
-            TextLook.Words with { Size = 56, Color = Color.Hex("FFF6E6") },
-            Pinned(Alignment.LowerLeft, 276, 150, 744, 214),
-            align: Alignment.MiddleLeft)
-        {
-            Label = { IsRich = true },
-        };
+        var words = NewWords(TextLook.Words with { Size = 56, Color = Color.Hex("FFF6E6") }, Pinned(Alignment.LowerLeft, 276, 150, 744, 214));
+        var text = new StoryLines { Label = words.Label, Interval = 0.02f, directObj = StoryStage.NewSign() };
         var teller = new StoryPerson("Heroine", At(0, -44, 250, 270));
         var name = new Ribbon(
             "Name", new() { Anchor = Vector2.Zero, AnchoredPosition = new(146, 142), SizeDelta = new(400, 148), LocalScale = new(0.55f, 0.55f, 1) });
@@ -87,49 +112,41 @@ public sealed partial class StoryManager
         var caption = new SceneObject("Caption", new RectTransform().Fill())
         {
             group,
-            new Panel("Dusk", "stage/dusk", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 560)) { Image = { TakesTouches = false } },
             text,
+            new Panel("Dusk", "stage/dusk", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 560)) { Image = { TakesTouches = false } },
+            words,
             badge,
             name,
+            text.directObj,
         };
         var player = new CutSceneController
         {
             Stage = stage,
             Caption = caption,
-            CaptionGroup = group,
-            Badge = badge,
-            Text = text.Label,
+            textMask = group,
+            contentText = text,
+            subImg = badge,
             Teller = teller,
-            NamePlate = name,
+            subText = name,
         };
-        NewPlace(stage, "Cut-scene", player).Add(caption);
+        NewPlace(stage, "Cut-scene", player, words.Rect).Add(caption);
         return player;
     }
 
-    private static AnimateController NewAnimation(StoryStage stage)
+    public static AnimateController NewAnimation(StoryStage stage)
     {
-        var text = new Caption("Text", TextLook.Words with { Size = 56, Color = Palette.Plum }, new RectTransform().Fill(50, 30, 50, 30));
-        text.Label.IsRich = true;
-        var player = new AnimateController
-        {
-            Stage = stage,
-            Holder = new("Thing", new RectTransform().Fill()),
-            Card = new("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 302, 940, 300)) { text, new Jump() },
-            Text = text.Label,
-        };
-        NewPlace(stage, "Animation", player).Add(player.Holder);
-        player.Owner.Add(player.Card);
+        var player = new AnimateController { Stage = stage, animatorHolder = new("Thing", new RectTransform().Fill()) };
+        NewPlace(stage, "Animation", player).Add(player.animatorHolder);
         return player;
     }
 
-    private static SceneObject NewPlace(StoryStage stage, string name, StoryPlayer player)
+    private static Caption NewWords(TextLook look, RectTransform place) => new("Text", look, place, align: Alignment.MiddleLeft) { Label = { IsRich = true } };
+
+    /// <summary>A place that fills the screen and is read on wherever it is touched; the words give way to the finger.</summary>
+    private static SceneObject NewPlace(StoryStage stage, string name, StoryPlayer player, Transform? words = null)
     {
-        var place = new SceneObject(name, new RectTransform().Fill())
-        {
-            new TouchArea(),
-            player,
-            new TouchFeel { Sound = "tab", Target = player.Text.Transform },
-        };
+        var place = new SceneObject(name, new RectTransform().Fill()) { new TouchArea(), player };
+        if (words is not null) place.Add(new TouchFeel { Sound = "tab", Target = words });
         place.Active = false;
         stage.Players.Add(place);
         return place;

@@ -2,8 +2,8 @@ using System.Collections;
 using Analytics;
 using Dressup;
 using Velvet.Adverts;
+using Velvet.Assets;
 using Velvet.Measuring;
-using Velvet.People;
 using Velvet.Sessions;
 using Yq.Tracker;
 
@@ -22,9 +22,12 @@ public sealed partial class StoryManager : Component
         [(StoryType.CutScene, 2)] = AudioClipId.BGSad,
     };
 
+    /// <summary>The talk whose place is seen whole.</summary>
+    private const string WholeTalk = "c1c1-dialogue-4";
+
     private StoryItem[] items = [];
-    private IReadOnlyList<string> look = Cast.NerysEveryday;
-    private string bundle = "";
+    private Bundle? assetBundle;
+    private bool isFirst;
     private int currentIdx;
     private bool hasLeft;
 
@@ -33,6 +36,10 @@ public sealed partial class StoryManager : Component
     /// <summary>Seen until the story begins, and when it is told.</summary>
     public FadeGroup EmptyStage { get; } = new() { BlocksTouches = false };
 
+    public required StoryStage Stage { get; init; }
+
+    /// <summary>Plays the talks of the first story.</summary>
+    public required DialogueController conficC1DialogueController { get; init; }
     public required DialogueController dialogueController { get; init; }
     public required CutSceneController cutSceneController { get; init; }
     public required AnimateController animateController { get; init; }
@@ -54,8 +61,9 @@ public sealed partial class StoryManager : Component
 
     protected override void OnFirstFrame()
     {
-        foreach (var player in new StoryPlayer[] { dialogueController, cutSceneController, animateController }) player.Callback = CallbackStoryItem;
-        StartRoutine(StartStory());
+        foreach (var player in new StoryPlayer[] { conficC1DialogueController, dialogueController, cutSceneController, animateController })
+            player.Callback = CallbackStoryItem;
+        StartRoutine(Begin());
     }
 
     protected override void OnDestroyed()
@@ -64,26 +72,34 @@ public sealed partial class StoryManager : Component
     }
 
     /// <summary>It begins when the curtain is open and nothing else wants the player.</summary>
-    private IEnumerator StartStory()
+    private IEnumerator Begin()
     {
-        var record = PlayerData.current?.dressupData;
-        var chapter = record is null ? null : CharacterDataTable.Instance?.GetData(record.currentId)?.GetCurrentChapterData();
-        if (chapter is { storyItems: [var first, ..] }) PrepareStep(first);
+        if (PlayerData.current?.dressupData is { } record && CharacterDataTable.Instance?.GetData(record.currentId)?.GetCurrentChapterData() is { } chapter)
+        {
+            (items, isFirst) = (chapter.storyItems, chapter.storyAssetBundle == FirstStory);
+            assetBundle = AssetBundleManager.HasAssetBundle(chapter.storyAssetBundle)
+                ? AssetBundleManager.Instance?.GetAssetBundle(chapter.storyAssetBundle)
+                : null;
+            if (record.currentId == Nerys && ChapterView.Load(chapter) is { } view)
+                Stage.Worn["nerys"] = new ChapterLook(view.defaultSkin, [], view.taskView).Compose();
+        }
+        if (items.Length > 0) PrepareStep(items[0]);
         yield return Wait.Until(static () => !Attention.IsElsewhere);
         Tween.Fade(EmptyStage, 0, StageFade);
-        if (chapter is null || chapter.storyItems.Length == 0)
-        {
-            GoHome();
-            yield break;
-        }
-        (items, bundle) = (chapter.storyItems, chapter.storyAssetBundle);
-        if (record!.currentId == Nerys && ChapterView.Load(chapter) is { } view) look = new ChapterLook(view.defaultSkin, [], view.taskView).Compose();
+        if (items.Length > 0) StartStory();
+        else GoHome();
+    }
+
+    public void StartStory()
+    {
         AudioManager.Instance?.ChangeMusic(AudioClipId.StoryScene, 0.5f);
+        currentIdx = 0;
         UpdateStory(0);
         Track(Feature_STORY_TRACKING.TRACKING_TYPE._start);
     }
 
-    private void CallbackStoryItem()
+    /// <summary>A step has ended: the next one begins, or the way leads home.</summary>
+    public void CallbackStoryItem()
     {
         if (hasLeft) return;
         if (++currentIdx < items.Length)
@@ -96,7 +112,7 @@ public sealed partial class StoryManager : Component
         GoHome();
     }
 
-    private void UpdateStory(int idx)
+    public void UpdateStory(int idx)
     {
         Track(Feature_STORY_TRACKING.TRACKING_TYPE._next);
         var step = items[idx];
@@ -105,36 +121,41 @@ public sealed partial class StoryManager : Component
             CallbackStoryItem();
             return;
         }
-        if (bundle == FirstStory && FirstStoryMusic.TryGetValue((step.type, idx), out var music)) AudioManager.Instance?.ChangeMusic(music, MusicFade);
+        if (isFirst && FirstStoryMusic.TryGetValue((step.type, idx), out var music)) AudioManager.Instance?.ChangeMusic(music, MusicFade);
         switch (step.type)
         {
             case StoryType.Dialogue:
-                dialogueController.Owner.Active = true;
-                dialogueController.Initialize(PlainJson.Read<DialogData>(file.Text)!, look, bundle == FirstStory);
+                var player = isFirst ? conficC1DialogueController : dialogueController;
+                player.Owner.Active = true;
+                player.Initialize(
+                    new(Read<DialogData>(file), assetBundle), isFirst, configBgImg: isFirst && step.storyConfig.EndsWith(WholeTalk, StringComparison.Ordinal));
                 break;
             case StoryType.CutScene:
                 cutSceneController.Owner.Active = true;
-                cutSceneController.Initialize(PlainJson.Read<CutSceneData>(file.Text)!, look);
+                cutSceneController.Initialize(new(Read<CutSceneData>(file), assetBundle), isFirst);
                 break;
             default:
                 animateController.Owner.Active = true;
-                animateController.Initialize(PlainJson.Read<AnimateData>(file.Text)!);
+                animateController.Initialize(new(Read<AnimateData>(file), assetBundle));
                 break;
         }
+        AdvertisementManager.Instance?.HideBannerAd();
         if (idx + 1 < items.Length) PrepareStep(items[idx + 1]);
     }
 
     /// <summary>The picture that a step begins with is decoded while the one before it is told.</summary>
-    private static void PrepareStep(StoryItem step)
+    private void PrepareStep(StoryItem step)
     {
         if (Resources.Load<TextAsset>(step.storyConfig) is not { } file) return;
-        StoryPicture.Prepare(step.type switch
+        StoryPicture.Prepare(assetBundle.FindForStory<Sprite>(step.type switch
         {
-            StoryType.Dialogue => PlainJson.Read<DialogData>(file.Text)!.backgroundSprite,
-            StoryType.CutScene => PlainJson.Read<CutSceneData>(file.Text)!.items[0].backgroundSprite,
-            _ => PlainJson.Read<AnimateData>(file.Text)!.backgroundName,
-        });
+            StoryType.Dialogue => Read<DialogData>(file).backgroundSprite,
+            StoryType.CutScene => Read<CutSceneData>(file).items[0].backgroundSprite,
+            _ => Read<AnimateData>(file).backgroundName,
+        }));
     }
+
+    private static T Read<T>(TextAsset file) => PlainJson.Read<T>(file.Text)!;
 
     private void Track(Feature_STORY_TRACKING.TRACKING_TYPE type)
     {

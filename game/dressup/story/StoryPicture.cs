@@ -7,37 +7,41 @@ public sealed class StoryPicture(string name) : Part(name, new RectTransform().F
 {
     private const float NearerTime = 9, Nearer = 0.03f, NearerByLayer = 0.015f;
 
-    private readonly List<SceneObject> layers = [];
+    private readonly List<Image> layers = [];
 
-    /// <summary>Those who are in the picture stand on its second layer.</summary>
-    public RectTransform? People => layers.Count > 1 ? (RectTransform)layers[1].Transform : null;
-
-    /// <param name="path">The picture.</param>
+    /// <param name="picture">The lowest layer; none shows nothing.</param>
     /// <param name="groundOnly">Without what stands before it.</param>
-    public void Show([Names<Sprite>] string path, bool groundOnly = false)
+    public void Show(Sprite? picture, bool groundOnly = false)
     {
-        foreach (var layer in layers) World.Destroy(layer);
+        foreach (var layer in layers) World.Destroy(layer.Owner);
         layers.Clear();
-        Tween.KillOf(Rect);
-        (Rect.LocalScale, Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
-        foreach (var layer in groundOnly ? [Resources.Picture(path)] : LayersOf(path)) AddLayer(layer);
+        if (picture is null) return;
+        foreach (var layer in groundOnly ? [picture] : LayersOf(picture)) AddLayer(layer);
     }
 
     /// <summary>Asks for a picture that is shown soon.</summary>
-    public static void Prepare([Names<Sprite>] string path) => _ = LayersOf(path);
-
-    private static List<Sprite> LayersOf([Names<Sprite>] string path)
+    public static void Prepare(Sprite? picture)
     {
-        List<Sprite> found = [Resources.Picture(path)];
-        while (Resources.Find<Sprite>($"{path}-{found.Count + 1}") is { } next) found.Add(next);
+        if (picture is not null) _ = LayersOf(picture);
+    }
+
+    /// <summary>The layer that shows a picture. One that is no part of the painting is put before it.</summary>
+    public RectTransform LayerOf(Sprite picture) => (layers.Find(layer => layer.Sprite == picture) ?? AddLayer(picture)).Rect;
+
+    private static List<Sprite> LayersOf(Sprite picture)
+    {
+        List<Sprite> found = [picture];
+        while (Resources.Find<Sprite>($"{picture.Path}-{found.Count + 1}") is { } next) found.Add(next);
         return found;
     }
 
-    private void AddLayer(Sprite sprite)
+    private Image AddLayer(Sprite sprite)
     {
-        var layer = new SceneObject("Layer", new RectTransform().Fill()) { new Image { Sprite = sprite, TakesTouches = false } };
+        var image = new Image { Sprite = sprite, TakesTouches = false };
+        var layer = new SceneObject("Layer", new RectTransform().Fill()) { image };
         Tween.Scale(layer.Transform, 1 + Nearer + layers.Count * NearerByLayer, NearerTime).Ease(Ease.OutSine);
-        layers.Add(layer);
+        layers.Add(image);
         Add(layer);
+        return image;
     }
 }

@@ -1,8 +1,9 @@
+using Velvet.People;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;
 
-/// <summary>What all steps of a story share: the picture behind, the dark between two of them, and the sign to go on.</summary>
+/// <summary>What all steps of a story share: the picture behind, who wears what, and the dark between two pictures.</summary>
 public sealed class StoryStage : Part
 {
     public const float FadeTime = 0.5f;
@@ -13,38 +14,36 @@ public sealed class StoryStage : Part
     {
         Add(Picture);
         Add(Players);
-        Add(Over);
-        Over.Add(Next);
         Add(dark);
-        Next.Item.Active = false;
+        Camera = new(Picture.Rect);
     }
 
     public StoryPicture Picture { get; } = new("Picture");
+    public StoryCamera Camera { get; }
 
-    /// <summary>The players stand over the picture, what is pressed over them.</summary>
+    /// <summary>The players stand over the picture.</summary>
     public SceneObject Players { get; } = new("Players", new RectTransform().Fill());
-    public SceneObject Over { get; } = new("Over", new RectTransform().Fill());
-    public Icon Next { get; } = new("Next", "kit/glyph-down", Pinned(Alignment.LowerRight, -60, 60, 88, 88)) { Image = { Color = Color.Hex("FFC23C") } };
+
+    /// <summary>The clothes of those who are dressed by the player.</summary>
+    public Dictionary<string, IReadOnlyList<string>> Worn { get; } = new() { ["nerys"] = Cast.NerysEveryday };
+
+    /// <summary>Says that it goes on.</summary>
+    public static Icon NewSign(float x = -60, float y = 60) =>
+        new("Next", "kit/glyph-down", Pinned(Alignment.LowerRight, x, y, 88, 88)) { Image = { Color = Color.Hex("FFC23C") } };
+
+    /// <summary>The place for answers at the foot of the screen.</summary>
+    public static AnswerRow NewAnswers() => new("Options", Pinned(Alignment.LowerCenter, 0, 62, 996, 168));
+
+    public IReadOnlyList<string> WornBy(string name) => Worn.GetValueOrDefault(name, []);
 
     public void Darken(Action then, float seconds = FadeTime) => Tween.Fade(dark.Image, 1, seconds).Then(then);
 
-    /// <summary>Shows another picture, out of the dark or at once.</summary>
-    public void Show([Names<Sprite>] string path, bool atOnce = false)
+    /// <summary>Shows another picture out of the dark, or at once.</summary>
+    public Tween Show(Sprite? picture, float seconds = FadeTime, bool groundOnly = false)
     {
-        Picture.Show(path);
-        Brighten(atOnce ? 0 : FadeTime);
-    }
-
-    /// <summary>Shows a picture without what stands before it.</summary>
-    public void ShowGround([Names<Sprite>] string path)
-    {
-        Picture.Show(path, groundOnly: true);
-        Brighten(FadeTime);
-    }
-
-    private void Brighten(float seconds)
-    {
+        Camera.Reset();
+        Picture.Show(picture, groundOnly);
         Tween.KillOf(dark.Image);
-        Tween.Fade(dark.Image, 0, seconds);
+        return Tween.Fade(dark.Image, 0, seconds);
     }
 }

@@ -1,6 +1,7 @@
 using Dressup;
 using Story;
 using Velvet.App;
+using Velvet.Developer;
 using Velvet.Sessions;
 using Velvet.Tests.App;
 
@@ -45,10 +46,10 @@ public sealed class StoryTests : SaveTest
     {
         Scenes.Load(LoadSceneUtility.StoryScene);
         Steps(300);
-        var (player, read) = (World.First<StoryPlayer>()!, new HashSet<string>());
+        var read = new HashSet<string>();
         for (var i = 0; i < 3; i++)
         {
-            read.Add(player.Text.Text);
+            read.Add(World.First<StoryLines>()!.Label.Text);
             Pointer.Push(new(InputKind.Key, Key: Key.Escape));
             Steps(120);
         }
@@ -89,18 +90,32 @@ public sealed class StoryTests : SaveTest
     [InlineData(ConfigState.shake, 36, true)]
     public void APaintingComesToLifeAndToRest(ConfigState way, int steps, bool holdsTouches)
     {
-        var picture = new StoryPicture("Picture");
-        new SceneObject("Screen", new RectTransform()) { new Canvas() }.Add(picture);
-        picture.Show("cutscenes/c1-three-summers");
-        var held = new Staging(way).Begin(picture);
-        Assert.Equal(holdsTouches ? steps : 0, (int)MathF.Round(held * 60));
+        const string Painting = "cutscenes/c1-three-summers";
+        var stage = NewStage();
+        var player = StoryManager.NewCutScene(stage);
+        player.listCf1.Add(new()
+        {
+            id = Painting,
+            state = way,
+            character = Painting + "-2",
+            vect0 = new(way is ConfigState.move ? -28 : 0, 0),
+            vect1 = new(0.8f, 0.8f, 1),
+            vect2 = way is ConfigState.scale ? Vector3.One : Vector3.Zero,
+            effect = new("Effect", new RectTransform()),
+        });
+        player.Owner.Active = true;
+        player.Initialize(new(new CutSceneData { items = [NewPainting(Painting), NewPainting("cutscenes/c1-dust")] }, bundle: null), configC1: true);
         Steps(steps / 3);
-        var midway = PlaceOf(picture);
-        Steps(steps - steps / 3 + 2);
-        var atRest = PlaceOf(picture);
-        Steps(60);
+        var midway = PlaceOf(stage);
+        Steps(steps - steps / 3 - 2);
+        player.OnPointerDown(new());
+        Assert.Equal(holdsTouches, player.contentText.CanTap);
+        Steps(4);
+        var atRest = PlaceOf(stage);
         Assert.NotEqual(midway, atRest);
-        Assert.Equal(atRest, PlaceOf(picture));
+        Assert.True(World.Find("Effect")!.Active);
+        Steps(20);
+        Assert.Equal(atRest, PlaceOf(stage));
     }
 
     [Fact]
@@ -112,7 +127,80 @@ public sealed class StoryTests : SaveTest
         Assert.Equal(LoadSceneUtility.DressupScene, LoadSceneUtility.CurrentSceneName);
     }
 
+    /// <summary>What is put together in the editor is the same story after it was written and read.</summary>
+    [Fact]
+    public void AStoryOfTheEditorIsReadAsItWasMade()
+    {
+        var talk = Again(new DialogData(new DialogBuilder
+        {
+            backgroundSprite = Resources.Picture("places/flat"),
+            items = [new() { side = DialogSide.NewLeft, type = DialogType.Think, name = CharacterName.Ostrel, character = "oma-pia-sad", options = ["Tilda"] }],
+        }));
+        var line = new DialogView(talk, bundle: null).items[0];
+        Assert.Equal(
+            ("places/flat", DialogSide.NewLeft, DialogType.Think, "Ostrel", ("oma-pia", "sad"), "Tilda"),
+            (talk.backgroundSprite, line.side, line.type, line.name, line.character, line.options[0]));
+        var thing = Again(new AnimateData(new AnimateBuilder
+        {
+            background = Resources.Picture("places/flat"),
+            items = [new() { item = Resources.Load<SceneObject>("letter-parade")!.Get<AnimatorItemHandler>()! }],
+        }));
+        Assert.IsType<LetterParade>(new AnimateView(thing, bundle: null).items[0].item);
+
+        static T Again<T>(T data) where T : class => PlainJson.Read<T>(PlainJson.Write(data))!;
+    }
+
+    /// <summary>Whatever a file names that is not there: the story goes on, and answers can be given without a line before them.</summary>
+    [Fact]
+    public void StoriesGoOnWithoutWhatIsMissing()
+    {
+        var (stage, ended) = (NewStage(), 0);
+        var (talk, thing) = (StoryManager.NewDialogue(stage), StoryManager.NewAnimation(stage));
+        talk.Callback = thing.Callback = () => ended++;
+        talk.Owner.Active = true;
+        talk.Initialize(
+            new(new DialogData { backgroundSprite = "places/flat", items = [new() { characterAvatar = "nobody", options = ["Tilda", "Nerys"] }] }, bundle: null),
+            configC1: false,
+            configBgImg: false);
+        Steps(90);
+        World.Find("Option 2")!.Get<Button>()!.Clicked.Call();
+        Steps(90);
+        Assert.Equal(1, ended);
+        thing.Owner.Active = true;
+        thing.Initialize(new(new AnimateData { backgroundName = "places/flat", items = [new() { item = "nothing" }] }, bundle: null));
+        Steps(90);
+        Assert.Equal(2, ended);
+    }
+
+    [Fact]
+    public void AnswersOfAThingComeOneAfterAnother()
+    {
+        var player = StoryManager.NewAnimation(NewStage());
+        player.Owner.Active = true;
+        player.Initialize(
+            new(new AnimateData { backgroundName = "places/flat", items = [new() { item = "letter-parade", buttonContentId = ["Tilda", "Nerys", "Oma Pia"] }] }, bundle: null));
+        var came = new List<float>();
+        for (var i = 0; i < 900 && came.Count < 3; i++)
+        {
+            World.Step();
+            if (World.Find($"Option {came.Count + 1}") is { ActiveInScene: true }) came.Add(Clock.Now);
+        }
+        Assert.Equal([0.7f, 1.4f], came.Skip(1).Select(time => MathF.Round(time - came[0], 1)));
+    }
+
+    private static StoryStage NewStage()
+    {
+        var stage = new StoryStage("Stage");
+        new SceneObject("Screen", new RectTransform()) { new Canvas() }.Add(stage);
+        return stage;
+    }
+
+    private static CutSceneItemData NewPainting(string picture) => new() { backgroundSprite = picture, contentId = ["c1-dust-1"] };
+
     /// <summary>Where picture and people are; that both come slowly nearer is left out.</summary>
-    private static string PlaceOf(StoryPicture picture) =>
-        $"{picture.Rect.AnchoredPosition} {picture.Rect.LocalScale.X:0.00} {picture.People!.AnchoredPosition} {picture.People.LocalScale.X:0.0}";
+    private static string PlaceOf(StoryStage stage)
+    {
+        var people = stage.Picture.LayerOf(Resources.Picture("cutscenes/c1-three-summers-2"));
+        return $"{stage.Picture.Rect.AnchoredPosition} {stage.Picture.Rect.LocalScale.X:0.00} {people.AnchoredPosition} {people.LocalScale.X:0.0}";
+    }
 }

@@ -41,6 +41,22 @@ public sealed class ScreenHelperTests : GameTest
         Assert.Equal(arrives, view.Content!.LocalPosition.X == -60);
     }
 
+    /// <summary>A picture of 4 to 3 before a camera that sees 9 to 16 of 20 units of height.</summary>
+    [Theory]
+    [InlineData(false, 11.25f / 4, 20 / 3f)]
+    [InlineData(true, 11.25f / 4, 11.25f / 4)]
+    public void ASpriteIsStretchedOverTheView(bool keepsAspect, float across, float up)
+    {
+        _ = new SceneObject("Camera") { new Camera { Size = 10 } };
+        var hills = new SceneObject("Hills")
+        {
+            new SpriteRenderer { Sprite = new("hills", Texture.White, new(0, 0, 400, 300)) },
+            new SpriteStretch { keepAspect = keepsAspect },
+        };
+        Steps(2);
+        Assert.Equal((across, up, 1), (hills.Transform.LocalScale.X, hills.Transform.LocalScale.Y, hills.Transform.LocalScale.Z));
+    }
+
     [Fact]
     public void ThingsStandWhereTheScreenWantsThem()
     {

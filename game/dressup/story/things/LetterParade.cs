@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using Dressup;
 using static VelvetEngine.RectTransform;
 
 namespace Story;
@@ -5,37 +7,23 @@ namespace Story;
 /// <summary>A letter on the counter of the bakery: its seal springs open, and out come an invitation, confetti and a crumb.</summary>
 public sealed class LetterParade : AnimatorItemHandler
 {
+    private const string Name = "letter-parade";
     private const float Hinge = 196;
 
-    private readonly SceneObject letter = new("Letter", At(0, 22, 640, 420));
-    private readonly Icon sheet = new("Sheet", "story/letter-sheet", At(0, 10, 520, 360));
-    private readonly Icon seal = new("Seal", "story/letter-seal", At(0, -40, 170, 170));
-    private readonly Icon crumb = new("Crumb", "story/crumb", At(150, 620, 52, 44));
+    public required SceneObject letter { get; init; }
+    public required Icon sheet { get; init; }
+    public required Icon seal { get; init; }
+    public required Icon crumb { get; init; }
 
     /// <summary>The flap hangs over the envelope until it is open, and stands behind the sheet then.</summary>
-    private readonly Icon closed = NewFlap("Closed flap", 1), open = NewFlap("Open flap", 0);
-
-    public LetterParade() : base("Letter parade")
-    {
-        foreach (var part in new SceneObject[]
-        {
-            new Icon("Back", "story/letter-back", At(0, 0, 640, 420)),
-            open,
-            sheet,
-            new Icon("Front", "story/letter-front", At(0, 0, 640, 420)),
-            closed,
-            seal,
-        }) letter.Add(part);
-        Add(new Icon("Counter", "story/counter", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 800)));
-        Add(new Icon("Left bun", "story/bun", At(-390, -96, 300, 208)));
-        Add(new Icon("Right bun", "story/bun", At(392, -92, 300, 208)));
-        Add(letter);
-        Add(crumb);
-        crumb.Item.Active = false;
-    }
+    public required Icon closed { get; init; }
+    public required Icon open { get; init; }
 
     /// <summary>There is nothing to see below the counter.</summary>
-    public override (float Zoom, float Below) View => (1.35f, 230);
+    public override (float Size, float Below) View => (26, 6.2f);
+
+    [ModuleInitializer]
+    internal static void Register() => Templates.Register(Name, Build);
 
     protected override Tween Animate()
     {
@@ -53,6 +41,40 @@ public sealed class LetterParade : AnimatorItemHandler
             .Insert(2.7f, Tween.MoveAnchoredY(crumb.Rect, -150, 0.5f).Ease(Ease.OutBounce).OnStart(() => crumb.Item.Active = true));
     }
 
+    private static SceneObject Build()
+    {
+        var (card, text) = ThingTemplate.NewCard();
+        var parade = new LetterParade
+        {
+            Scene = ThingTemplate.NewScene(),
+            Card = card,
+            contentText = text,
+            buttonHolder = StoryStage.NewAnswers(),
+            letter = new("Letter", At(0, 22, 640, 420)),
+            sheet = new("Sheet", "story/letter-sheet", At(0, 10, 520, 360)),
+            seal = new("Seal", "story/letter-seal", At(0, -40, 170, 170)),
+            crumb = new("Crumb", "story/crumb", At(150, 620, 52, 44)),
+            closed = NewFlap("Closed flap", 1),
+            open = NewFlap("Open flap", 0),
+        };
+        foreach (var part in new SceneObject[]
+        {
+            new Icon("Back", "story/letter-back", At(0, 0, 640, 420)),
+            parade.open,
+            parade.sheet,
+            new Icon("Front", "story/letter-front", At(0, 0, 640, 420)),
+            parade.closed,
+            parade.seal,
+        }) parade.letter.Add(part);
+        parade.Scene.Add(new Icon("Counter", "story/counter", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 800)));
+        parade.Scene.Add(new Icon("Left bun", "story/bun", At(-390, -96, 300, 208)));
+        parade.Scene.Add(new Icon("Right bun", "story/bun", At(392, -92, 300, 208)));
+        parade.Scene.Add(parade.letter);
+        parade.Scene.Add(parade.crumb);
+        parade.crumb.Item.Active = false;
+        return ThingTemplate.Join(Name, parade);
+    }
+
     private static Icon NewFlap(string name, float scale) =>
         new(
             name,
@@ -63,6 +85,6 @@ public sealed class LetterParade : AnimatorItemHandler
     {
         var confetti = ParticleEffect.Build("confetti", size: ParticleEffect.OnCanvas);
         confetti.Transform.LocalPosition = new(0, 260);
-        Item.Add(confetti);
+        Scene.Add(confetti);
     }
 }

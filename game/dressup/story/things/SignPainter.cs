@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using Dressup;
 using static VelvetEngine.RectTransform;
 
 namespace Story;
@@ -5,6 +7,8 @@ namespace Story;
 /// <summary>The painter writes a name over the shop, letter by letter, and wonders for a moment in its middle.</summary>
 public sealed class SignPainter : AnimatorItemHandler
 {
+    private const string Name = "sign-painter";
+
     /// <summary>Where the letters stand in their picture, and after how many of them he wonders.</summary>
     private const float FirstLetter = 283, LetterWidth = 86;
     private const int Letters = 6, Doubt = 3;
@@ -14,18 +18,12 @@ public sealed class SignPainter : AnimatorItemHandler
 
     private const float Stroke = 0.32f, Move = 0.16f, Wonder = 0.7f;
 
-    private readonly RectTransform written = new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = new(FirstLetter, 0) };
-    private readonly Icon painter = new("Painter", "cutscenes/k1-nerves-3", At(0, 0, Screen.Width, Screen.Height));
+    /// <summary>As much of the name as he has written.</summary>
+    public required RectTransform written { get; init; }
+    public required Icon painter { get; init; }
 
-    public SignPainter() : base("Sign painter")
-    {
-        Add(new SceneObject("Written", written)
-        {
-            new ClipArea(),
-            new Icon("Name", "cutscenes/k1-nerves-2", new() { Anchor = new(0, 0.5f), Pivot = new(0, 0.5f), SizeDelta = new(Screen.Width, Screen.Height) }),
-        });
-        Add(painter);
-    }
+    [ModuleInitializer]
+    internal static void Register() => Templates.Register(Name, Build);
 
     protected override Tween Animate()
     {
@@ -48,5 +46,26 @@ public sealed class SignPainter : AnimatorItemHandler
             time += Move + Stroke;
         }
         return work.Insert(time, Tween.MoveAnchored(painter.Rect, Vector2.Zero, 0.6f).Ease(Ease.OutBack).OnStart(static () => Sounds.Play("ting")));
+    }
+
+    private static SceneObject Build()
+    {
+        var (card, text) = ThingTemplate.NewCard();
+        var work = new SignPainter
+        {
+            Scene = ThingTemplate.NewScene(),
+            Card = card,
+            contentText = text,
+            buttonHolder = StoryStage.NewAnswers(),
+            written = new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = new(FirstLetter, 0) },
+            painter = new("Painter", "cutscenes/k1-nerves-3", At(0, 0, Screen.Width, Screen.Height)),
+        };
+        work.Scene.Add(new SceneObject("Written", work.written)
+        {
+            new ClipArea(),
+            new Icon("Name", "cutscenes/k1-nerves-2", new() { Anchor = new(0, 0.5f), Pivot = new(0, 0.5f), SizeDelta = new(Screen.Width, Screen.Height) }),
+        });
+        work.Scene.Add(work.painter);
+        return ThingTemplate.Join(Name, work);
     }
 }

@@ -1,0 +1,39 @@
+using Story;
+
+namespace Velvet.Developer
+{
+    /// <summary>Things that move before a place, as they are put together in the editor: <c>new AnimateData(builder)</c> is what their file holds.</summary>
+    public sealed class AnimateBuilder : Component
+    {
+        /// <summary>The file that it is written to.</summary>
+        public string fileName = "";
+        public required Sprite background;
+        public AnimateItemBuilder[] items = [];
+    }
+
+    public sealed class AnimateItemBuilder
+    {
+        [NamesText] public string contentId = "";
+        [NamesText] public string[] buttonContentId = [];
+        public required AnimatorItemHandler item;
+    }
+}
+
+namespace Dressup
+{
+    public sealed partial class AnimateData
+    {
+        public AnimateData() { }
+
+        public AnimateData(Velvet.Developer.AnimateBuilder builder) =>
+            (backgroundName, items) = (builder.background.Path, [.. builder.items.Select(static item => new AnimateItemData(item))]);
+    }
+
+    public sealed partial class AnimateItemData
+    {
+        public AnimateItemData() { }
+
+        public AnimateItemData(Velvet.Developer.AnimateItemBuilder builder) =>
+            (contentId, buttonContentId, item) = (builder.contentId, builder.buttonContentId, builder.item.Owner.Name);
+    }
+}

@@ -1,0 +1,116 @@
+using Dressup;
+using Velvet.People;
+
+namespace Story;
+
+/// <summary>One of the places of a talk: somebody stands there, with a card for the words, a name and answers of their own.</summary>
+public sealed class DialogueItem : Component
+{
+    /// <summary>The line with which the music turns hopeful.</summary>
+    private const string HopefulLine = "40028";
+    private const float MusicFade = 0.5f, SlideTime = 0.35f, SlideWay = 60;
+
+    private string[] content = [];
+    private string speaker = "";
+
+    public required StoryStage Stage { get; init; }
+
+    /// <summary>Where whoever speaks stands, over the rail and before the others.</summary>
+    public required RectTransform characterImage { get; init; }
+    public required Panel Card { get; init; }
+    public required Ribbon characterName { get; init; }
+    public required StoryLines contentText { get; init; }
+    public required AnswerRow optionsHolder { get; init; }
+
+    /// <summary>What is seen around some speakers.</summary>
+    public List<ConfigC1Dialog> listCf { get; } = [];
+
+    /// <summary>An answer was chosen.</summary>
+    [Fresh] public Action? OnClickOption { get; set; }
+
+    /// <summary>Who stands there, also while others speak.</summary>
+    public StoryPerson? Person { get; private set; }
+
+    public bool CanTap { get => contentText.CanTap; set => contentText.CanTap = value; }
+
+    public bool IsAppendingCharacter() => contentText.IsAppendingCharacter;
+
+    /// <param name="data">Who says what.</param>
+    /// <param name="configC1">It belongs to the first story. In others, everybody says one line at a time, and no more of it is read.</param>
+    public void Initialize(DialogItemView data, bool configC1)
+    {
+        var isThere = Person is not null && speaker == data.character.Name;
+        if (!isThere) Bring(data.character.Name);
+        Person?.Mood = data.character.Mood;
+        characterImage.MoveLast();
+        characterName.Label.Text = data.name;
+        characterName.Item.Active = data.name.Length > 0;
+        content = [.. data.content.Take(configC1 ? int.MaxValue : 1).Select(StoryAssets.Text)];
+        optionsHolder.Offer(data.options, () => OnClickOption?.Invoke());
+        contentText.HasAnswers = !optionsHolder.IsEmpty;
+        foreach (var entry in listCf) entry.effect.Active = configC1 && entry.nameChar == speaker;
+        if (configC1 && data.content.Contains(HopefulLine)) AudioManager.Instance?.ChangeMusic(AudioClipId.Haohung, MusicFade);
+        if (isThere) Enter();
+        else Tween.Sequence().Pause(SlideTime).Call(Enter).On(this);
+    }
+
+    /// <summary>The card has come: its words begin.</summary>
+    public void StartAppendCharacterAfterAnimate() => Co_AppendCharacterCoroutine();
+
+    public void Co_AppendCharacterCoroutine() => contentText.Write(content, 0);
+
+    public void Finish() => contentText.Finish();
+
+    /// <summary>Takes the words away; whoever has spoken stays and listens.</summary>
+    public void Hide(Action? callback = null)
+    {
+        contentText.Clear();
+        optionsHolder.Clear();
+        Owner.Active = false;
+        callback?.Invoke();
+    }
+
+    /// <summary>Nobody stands there any more.</summary>
+    public void Leave()
+    {
+        if (Person is not null) World.Destroy(Person.Item);
+        (Person, speaker) = (null, "");
+        foreach (var entry in listCf) entry.effect.Active = false;
+    }
+
+    protected override void OnCreate() => contentText.Written = () =>
+    {
+        Person?.IsTalking = false;
+        optionsHolder.Reveal();
+    };
+
+    /// <summary>Whoever speaks takes the place of whoever stood there. Nobody comes whom nobody has drawn.</summary>
+    private void Bring(string name)
+    {
+        Leave();
+        speaker = name;
+        if (Cast.Find(name, RectTransform.At(MathF.Sign(characterImage.AnchoredPosition.X) * SlideWay, 0, characterImage.Width, characterImage.Height)) is not { } person) return;
+        person.Figure.Clothes.AddRange(Stage.WornBy(name));
+        characterImage.Owner.Add(person);
+        Tween.MoveAnchoredX(person.Rect, 0, SlideTime).Ease(Ease.OutBack);
+        Person = person;
+    }
+
+    private void Enter()
+    {
+        Owner.Active = true;
+        Tween.KillOf(Card.Rect);
+        Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
+        Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);
+        Person?.IsTalking = true;
+        StartAppendCharacterAfterAnimate();
+    }
+
+    /// <summary>What is seen while somebody speaks.</summary>
+    public sealed class ConfigC1Dialog
+    {
+        /// <summary>Who it belongs to, as in <see cref="Cast"/>.</summary>
+        public required string nameChar;
+        public required SceneObject effect;
+    }
+}
