@@ -43,13 +43,13 @@ public static class MemoryWatch
         Tell(Measure());
     }
 
-    /// <summary>Above its threshold the runtime itself begins to save memory.</summary>
+    /// <summary>Desktops are often nearly full and go on well: only what is about to swap is critical.</summary>
     private static MemoryUsage Measure()
     {
         var memory = GC.GetGCMemoryInfo();
-        return (memory.MemoryLoadBytes / (double)memory.HighMemoryLoadThresholdBytes) switch
+        return (memory.MemoryLoadBytes / (double)memory.TotalAvailableMemoryBytes) switch
         {
-            > 1 => MemoryUsage.Critical,
+            > 0.97 => MemoryUsage.Critical,
             > 0.9 => MemoryUsage.High,
             > 0.6 => MemoryUsage.Medium,
             _ => MemoryUsage.Low,

@@ -38,6 +38,8 @@ public sealed class AdvertTests : GameTest
         // One that does not begin says so.
         Assert.Equal(expected == "failed", PopupSystem.Instance!.addOnTransform.GetChild(0).Owner.Active);
         Assert.Equal(expected == "paid" ? 1 : 0, PlayerData.current.tempData.rewardedVideoCount);
+        // The network tells that it has opened, and then that it was seen.
+        Assert.Equal(mood == StandInMood.Ready ? 1 : 0, ServiceDiary.Lines.Count(static line => line == "analytics: ads_reward_show_success"));
         Assert.True(AdvertisementManager.IsRewardedVideoAvailable);
     }
 
