@@ -1,3 +1,4 @@
+using Velvet.Assets;
 using System.Collections;
 using Popup;
 using Velvet.Activities;
@@ -39,8 +40,8 @@ public sealed partial class LevelController
     public float ShowCombAnim(string word)
     {
         if (!IsPlayedInScene) return 0;
-        praise ??= ComboAnim.Build().Get<ComboAnim>();
-        var seconds = praise!.ShowEffect(word);
+        praise ??= AssetUtility.CreateComboAnim()!;
+        var seconds = praise.ShowEffect(word);
         praiseEnds = MathF.Max(praiseEnds, TimeCount + seconds);
         return seconds;
     }

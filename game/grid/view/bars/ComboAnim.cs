@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
@@ -24,7 +25,10 @@ public sealed class ComboAnim : Component
     public required MySkeletonGraphic effect { get; init; }
     public required FadeGroup Group { get; init; }
 
-    public static SceneObject Build()
+    [ModuleInitializer]
+    internal static void Register() => Templates.Register("Level/Grid/SkelCombo", Build);
+
+    private static SceneObject Build()
     {
         var (light, stars, group) = (NewSkeleton("Effects/Skel/PraiseLight"), NewSkeleton("Effects/Skel/PraiseStars"), new FadeGroup());
         return new("Praise", new RectTransform())

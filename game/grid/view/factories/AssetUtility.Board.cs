@@ -10,6 +10,9 @@ namespace Velvet.Assets;
 /// </summary>
 public static partial class AssetUtility
 {
+    /// <summary>Words of praise over the board.</summary>
+    public static ComboAnim? CreateComboAnim() => InstantiatePrefab("Level/Grid/SkelCombo")?.Get<ComboAnim>();
+
     /// <summary>Pieces are drawn with 164 pixels a cell.</summary>
     public const float PieceScale = 0.61f;
 
