@@ -50,7 +50,7 @@ public abstract class BaseAdmobAdAdapter<T, U> : BaseAdAdapter<T, U> where T : c
         Tell($"ad revenue paid, id = {adUnitId} with response {value}");
     }
 
-    protected void TellLoadFailed(string adId, string? error) => Logger.Warning($"{GetType().Name} failed to load ad id {adId}. (reason: {error})");
+    protected void TellLoadFailed(string adId, string? error) => Logger.Info($"{GetType().Name} failed to load ad id {adId}. (reason: {error})");
     protected void TellLoaded(string response) => Tell($"ad loaded with response : {response}");
 
     /// <summary>Once an advert, though it opens and is then counted as seen.</summary>

@@ -42,7 +42,7 @@ public abstract class BaseMaxAdAdapter<U>(AdvertFormat format) : BaseAdAdapter<o
 
     private void OnAdLoadFailedEvent(string adId, string error)
     {
-        Logger.Warning($"{GetType().Name} ad failed to load, id = {adId} with response {error}");
+        Logger.Info($"{GetType().Name} ad failed to load, id = {adId} with response {error}");
         Resolve(adId, null);
     }
 
