@@ -115,7 +115,7 @@ public static class LevelDeal
         if (PlayerData.current is not { } player) return;
         LevelAttempt.Fail();
         LevelResults.CountLoss(player);
-        GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
+        LevelResults.EndStreaks(player);
         if (LevelEngines.Current is not { TakesLives: false }) player.stamina.Add(-1, ignoreInfinity: false);
         Close();
     }
@@ -165,9 +165,12 @@ public static class LevelDeal
         return receipt;
     }
 
-    /// <summary>The game was closed in the middle of a level.</summary>
+    /// <summary>The game was closed in the middle of a level: that spares nothing of what giving up would have ended.</summary>
     private static void CutOff(PlayerData player, Deal level)
     {
+        // The record was read a moment ago, and its quests may not listen yet.
+        player.questData.Open();
+        LevelResults.EndStreaks(player);
         if (level.step != OutOfMoves) return;
         var wasFull = player.stamina.IsFull();
         player.stamina.Add(-1, ignoreInfinity: false);

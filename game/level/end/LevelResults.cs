@@ -10,7 +10,7 @@ internal static class LevelResults
     private const int ManyLosses = 25;
     private const int ManyGamesOver = 40;
 
-    /// <summary>A level is won or lost, on the road or beside it: who counts them does so before the save that notes it.</summary>
+    /// <summary>A level is won, or lost or left, on the road or beside it: who counts them does so before the save that notes it.</summary>
     internal static event Action<PlayerData>? Won, Lost;
 
     /// <summary>Whether a life goes when the level that runs is given up now.</summary>
@@ -42,11 +42,17 @@ internal static class LevelResults
         if (level is >= 50 and <= 800 && level % 50 == 0) Tracker.LogEvent($"unlock_level_{level}{(level == 800 ? "_end" : "")}");
     }
 
+    /// <summary>Wins in a row end with a level that is not won. The caller saves.</summary>
+    public static void EndStreaks(PlayerData player)
+    {
+        Lost?.Invoke(player);
+        GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
+    }
+
     /// <summary>The caller saves.</summary>
     public static void CountLoss(PlayerData player)
     {
         LevelEngines.Current?.TakeLoss();
-        Lost?.Invoke(player);
         if (++player.tempData.loseLevelCount == ManyLosses) AppEventTracker.PushEventLoseLevelCount_Gequa25();
         if (++player.countgameover > ManyGamesOver && !player.tempData.push_40_times_gameover)
         {

@@ -43,6 +43,24 @@ public sealed class LevelDealTests : SaveTest
         Assert.Equal(lives, Player.stamina.count);
     }
 
+    /// <summary>Nobody keeps wins in a row by closing the window in a level that goes badly.</summary>
+    [Theory]
+    [InlineData(false, 3, 1)]
+    [InlineData(true, 0, 0)]
+    public void ClosingTheGameAfterTheFirstMoveEndsWinsInARow(bool hasMoved, int tree, int quest)
+    {
+        Start();
+        Player.WinStreakCount = 3;
+        var streak = (QuestLevelFinish)QuestPool.Instance.GetQuestConfig("streak-2")!.CreateQuestInstance();
+        streak.currentCount = 1;
+        Player.questData.allQuest = [streak];
+        PlayerFiles.Save();
+        LevelDeal.Begin(new Board());
+        if (hasMoved) LevelDeal.Move();
+        Start();
+        Assert.Equal((tree, quest, 0), (Player.WinStreakCount, ((QuestLevelFinish)Player.questData.allQuest.Single()).currentCount, Player.tempData.loseLevelCount));
+    }
+
     /// <summary>A life that went with the window comes back as soon as one that went with a button.</summary>
     [Fact]
     public void TheLifeOfAClosedGameHasBeenComingBackSince()
@@ -153,6 +171,7 @@ public sealed class LevelDealTests : SaveTest
     private static void Start()
     {
         Restart();
+        QuestPool.Instance.BuildDictionary();
         Load();
     }
 
