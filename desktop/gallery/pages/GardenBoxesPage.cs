@@ -22,7 +22,11 @@ internal static class GardenBoxesPage
             LevelController.current!.levelLog.failedCount = 2;
             PopupPanelManager.Show<AddFiveStep>();
         }),
-        ("quit", static () => PopupPanelManager.Show<LevelQuit>()),
+        ("quit", static () =>
+        {
+            LevelDeal.Move();
+            PopupPanelManager.Show<LevelQuit>();
+        }),
         ("buy", static () => PropBuyBox.Open((int)PropsType.Spoon, SysteItemType.Prop)),
         ("offer", static () => PropBuyBox.Open((int)StartPropType.Square, SysteItemType.StartProp, PopupType.PopupPropOffer)),
         ("claim", static () => PropClaimBox.Open((int)PropsType.ColorBomb, SysteItemType.Prop, 2)),
@@ -32,7 +36,7 @@ internal static class GardenBoxesPage
     public static void Build()
     {
         var record = TrialPlayer.Begin();
-        (record.match3Data.level, record.gemCount, record.noAds) = (PlayerLevel, 120, true);
+        (record.match3Data.level, record.gemCount, record.noAds, record.WinStreakCount) = (PlayerLevel, 120, true, 3);
         TrialPlayer.GiveProps();
         AddMovesConfig.Instance.Init();
         GameConfig.Instance!.enableTutor = false;

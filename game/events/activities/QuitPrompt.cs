@@ -5,6 +5,9 @@ public abstract class QuitPrompt : PopupPanel
 {
     private bool isAnswered;
 
+    /// <summary>All that goes with the level.</summary>
+    public required LevelStakes Stakes { get; init; }
+
     /// <summary>The level goes on.</summary>
     public void KeepPlaying()
     {
@@ -21,6 +24,14 @@ public abstract class QuitPrompt : PopupPanel
         Close(PopupPanelCloseType.OK);
         (Info.data as Action)?.Invoke();
     }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        Stakes.Refresh();
+    }
+
+    protected override void OnFrame() => Stakes.Refresh();
 
     protected override void OnEscape() => KeepPlaying();
 }

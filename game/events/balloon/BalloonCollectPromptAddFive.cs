@@ -24,7 +24,7 @@ public sealed partial class BalloonCollectPromptAddFive : QuitPrompt
     private static SceneObject Build()
     {
         var words = new Caption("Words", TextLook.Heading with { Size = 50 }, At(0, 0, 760, 130));
-        var box = new BalloonCollectPromptAddFive { _textCountCollected = words.Label };
+        var box = new BalloonCollectPromptAddFive { _textCountCollected = words.Label, Stakes = new() };
         return new PopupWindow("MapUIBalloon_CollectPrompt", width: 900)
         {
             TitleKey = "balloon.title",
@@ -34,11 +34,12 @@ public sealed partial class BalloonCollectPromptAddFive : QuitPrompt
                 box,
                 new Icon("Balloons", "events/balloon-event", At(0, 0, 260, 340)),
                 words,
-                new PushButton("Keep playing", ButtonLook.Large(Tint.Green), At(0, 0, 680, 170)) { Key = "balloon.stay", Clicked = { box.KeepPlaying } },
+                box.Stakes,
+                new PushButton("Keep playing", ButtonLook.Large(Tint.Green), At(0, 0, 680, 170)) { Key = "grid.keepPlaying", Clicked = { box.KeepPlaying } },
                 new SceneObject("Bottom", new RectTransform())
                 {
                     new Row(),
-                    new PushButton("Leave", ButtonLook.Small(Tint.Pink), At(0, 0, 380, 122)) { Key = "balloon.leave", Clicked = { box.OnClose } },
+                    new PushButton("Leave", ButtonLook.Small(Tint.Pink), At(0, 0, 380, 122)) { Key = "grid.leave", Clicked = { box.OnClose } },
                 },
             },
         };

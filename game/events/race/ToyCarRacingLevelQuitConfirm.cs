@@ -25,7 +25,7 @@ public sealed class ToyCarRacingLevelQuitConfirm : QuitPrompt
     {
         var words = new Caption("Words", TextLook.Heading with { Size = 50 }, At(0, 0, 800, 130));
         var hearts = new Caption("Count", new TextLook(true, 110, Color.Hex("E2346F")), At(110, 4, 200, 120));
-        var box = new ToyCarRacingLevelQuitConfirm { _text = words.Label, Hearts = hearts.Label };
+        var box = new ToyCarRacingLevelQuitConfirm { _text = words.Label, Hearts = hearts.Label, Stakes = new() };
         return new PopupWindow("ToyCarRacing_GiveUp", width: 940)
         {
             TitleKey = "race.title",
@@ -34,14 +34,15 @@ public sealed class ToyCarRacingLevelQuitConfirm : QuitPrompt
                 box,
                 new SceneObject("Picture", At(0, 0, 800, 300)) { new Icon("Heart", "board/jelly-red", At(-80, 10, 250, 250)), hearts },
                 words,
+                box.Stakes,
                 new SceneObject("Answers", At(0, 0, 840, 150))
                 {
                     new PushButton("Stay", ButtonLook.Large(Tint.Green) with { Text = TextLook.Title.On(Tint.Green) with { Size = 62 } }, At(-176, 0, 470, 146))
                     {
-                        Key = "race.stay",
+                        Key = "grid.keepPlaying",
                         Clicked = { box.KeepPlaying },
                     },
-                    new PushButton("Leave", ButtonLook.Small(Tint.Red), At(246, 0, 330, 120)) { Key = "race.leave", Clicked = { box.OnClose } },
+                    new PushButton("Leave", ButtonLook.Small(Tint.Red), At(246, 0, 330, 120)) { Key = "grid.leave", Clicked = { box.OnClose } },
                 },
             },
         };

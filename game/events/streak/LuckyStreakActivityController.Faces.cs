@@ -23,6 +23,10 @@ public sealed partial class LuckyStreakActivityController
     public bool IsCarOnMap => progress is { isOpenCutsceneFinished: true, isCloseCutsceneFinished: false } && !IsPlayingCutScene;
 
     [ModuleInitializer]
+    internal static void TellStakes() =>
+        LevelStakes.Add("events/icon-streak", static () => Current is { } streak && streak.GetIsShowAwardsInLevel() ? streak.GetStreakCount(isPlayingLevel: true) : 0);
+
+    [ModuleInitializer]
     internal static void Register() => ActivityFace.Add(new(ActivityType.DailyEvent_LuckyStreak, "events/icon-streak", IsLeft: false, Place: 0)
     {
         Open = ShowMainUI,

@@ -27,7 +27,7 @@ public sealed class LuckyStreakPomptAddFive : QuitPrompt
     private static SceneObject Build()
     {
         var words = new Caption("Words", TextLook.Heading with { Size = 50 }, At(0, 0, 780, 130));
-        var box = new LuckyStreakPomptAddFive { Cart = new("Cart", At(0, 0, 780, 360)), text = words.Label };
+        var box = new LuckyStreakPomptAddFive { Cart = new("Cart", At(0, 0, 780, 360)), text = words.Label, Stakes = new() };
         return new PopupWindow("LuckyStreak_QuitComfirm", width: 940)
         {
             TitleKey = "streak.title",
@@ -37,11 +37,12 @@ public sealed class LuckyStreakPomptAddFive : QuitPrompt
                 box,
                 box.Cart,
                 words,
-                new PushButton("Keep playing", ButtonLook.Large(Tint.Green), At(0, 0, 720, 180)) { Key = "streak.stay", Clicked = { box.KeepPlaying } },
+                box.Stakes,
+                new PushButton("Keep playing", ButtonLook.Large(Tint.Green), At(0, 0, 720, 180)) { Key = "grid.keepPlaying", Clicked = { box.KeepPlaying } },
                 new SceneObject("Bottom", new RectTransform())
                 {
                     new Row(),
-                    new PushButton("Leave", ButtonLook.Small(Tint.Pink), At(0, 0, 420, 122)) { Key = "streak.leave", Clicked = { box.OnClose } },
+                    new PushButton("Leave", ButtonLook.Small(Tint.Pink), At(0, 0, 420, 122)) { Key = "grid.leave", Clicked = { box.OnClose } },
                 },
             },
         };

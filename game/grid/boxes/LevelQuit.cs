@@ -9,15 +9,12 @@ public sealed class LevelQuit : PopupPanel
     /// <summary>They are glad for a moment before it goes on.</summary>
     private const float Smile = 0.35f;
 
-    /// <summary>How far what would be lost stands from the middle, when there are two such things.</summary>
-    private const float LossX = 192;
-
     /// <summary>Quick fingers are heard, but once.</summary>
     private bool isAnswered;
 
     public required Onlookers Friends { get; init; }
-    public required SceneObject Heart { get; init; }
-    public required SceneObject Goblet { get; init; }
+    public required Caption Question { get; init; }
+    public required LevelStakes Stakes { get; init; }
 
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<LevelQuit>("Popup/QuitConfirm", PopupPanelType.QuitConfirm, Build);
@@ -43,22 +40,23 @@ public sealed class LevelQuit : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        Heart.Active = LevelResults.WouldCostLife;
-        ((RectTransform)Goblet.Transform).AnchoredPosition = new(Heart.Active ? LossX : 0, 0);
+        Refresh();
         Friends.Mood = "sad";
         Friends.Greet();
     }
 
+    protected override void OnFrame() => Refresh();
+
+    /// <summary>Endless lives may end while the player thinks.</summary>
+    private void Refresh()
+    {
+        if (Stakes.Refresh()) Question.Key = Stakes.Item.Active ? "grid.wouldLose" : "level.unfinished";
+    }
+
     private static SceneObject Build()
     {
-        var heart = new Icon("Heart", "icons/heart", At(0, 0, 172, 172)) { new Icon("Crack", "grid/crack", new RectTransform().Fill()) };
-        var box = new LevelQuit
-        {
-            Friends = new(),
-            Heart = NewLoss(heart, "grid.loseHeart", -LossX),
-            Goblet = NewLoss(new("Goblet", "grid/goblet-2", At(0, 0, 180, 186)), "grid.loseGoblet", LossX),
-        };
-        return new PopupWindow("QuitConfirm", At(0, -190, 960, 780))
+        var box = new LevelQuit { Friends = new(), Question = new("Question", TextLook.Heading with { Size = 50 }, At(0, 0, 860, 64)), Stakes = new() };
+        return new PopupWindow("QuitConfirm", width: 960, y: -190)
         {
             Above = { box.Friends },
             TitleKey = "grid.leaving",
@@ -66,33 +64,15 @@ public sealed class LevelQuit : PopupPanel
             Inside =
             {
                 box,
-                new Caption("Question", TextLook.Heading with { Size = 50 }, Pinned(Alignment.UpperCenter, 0, -116, 860, 64)) { Key = "grid.wouldLose" },
-                new Panel("Losses", "kit/tray-pale", Pinned(Alignment.UpperCenter, 0, -196, 780, 264))
+                box.Question,
+                box.Stakes,
+                new PushButton("Keep playing", ButtonLook.Large(Tint.Green), At(0, 0, 760, 190)) { Key = "grid.keepPlaying", Clicked = { box.OnContinueClick } },
+                new SceneObject("Bottom", new RectTransform())
                 {
-                    box.Heart,
-                    box.Goblet,
-                },
-                new PushButton("Keep playing", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, -502, 760, 190))
-                {
-                    Key = "grid.keepPlaying",
-                    Clicked = { box.OnContinueClick },
-                },
-                new PushButton("Leave", ButtonLook.Small(Tint.Pink), Pinned(Alignment.LowerCenter, 0, -78, 380, 126))
-                {
-                    Key = "grid.leave",
-                    Clicked = { box.OnQuitClick },
+                    new Row(),
+                    new PushButton("Leave", ButtonLook.Small(Tint.Pink), At(0, 0, 380, 126)) { Key = "grid.leave", Clicked = { box.OnQuitClick } },
                 },
             },
-        };
-    }
-
-    private static SceneObject NewLoss(Icon picture, [NamesText] string words, float x)
-    {
-        picture.Rect.AnchoredPosition = new(0, 34);
-        return new("Loss", At(x, 0, 370, 264))
-        {
-            picture,
-            new Caption("Words", TextLook.Number with { Size = 64, Color = Palette.Berry }, Pinned(Alignment.LowerCenter, 0, 14, 360, 70)) { Key = words },
         };
     }
 }

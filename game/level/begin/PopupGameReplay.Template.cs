@@ -16,6 +16,7 @@ public sealed partial class PopupGameReplay
             Card = new(),
             Goals = new("Goals", At(0, 0, 806, 272)),
             Words = new("Words", TextLook.Heading, At(0, 0, 760, 150)),
+            Stakes = new() { LeavesLifeOut = true },
         };
         return new PopupWindow("PopupGameReplay", width: 900)
         {
@@ -26,6 +27,7 @@ public sealed partial class PopupGameReplay
                 popup,
                 popup.Card,
                 popup.Words,
+                popup.Stakes,
                 popup.Goals,
                 new PushButton("Stay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "grid.keepPlaying", Clicked = { popup.CloseInternal } },
                 new SceneObject("Ways out", new RectTransform())

@@ -1,0 +1,48 @@
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Levels;
+
+/// <summary>What goes with a level that is left: the life, and what others have at stake there. Hidden while that is nothing.</summary>
+public sealed class LevelStakes : Part
+{
+    private const float Height = 150, Step = 250;
+
+    private static readonly List<(string Picture, Func<int> Count)> Kinds =
+    [
+        ("icons/heart", static () => LevelResults.WouldCostLife ? 1 : 0),
+        ("daily/icon-quests", static () => LevelEngines.Current is { CostsLife: true } ? QuestUtility.WinsAtStake : 0),
+    ];
+
+    private int[] shown = [];
+
+    public LevelStakes() : base("Stakes", At(0, 0, 780, Height)) => Item.Active = false;
+
+    /// <summary>Words beside it name the life already.</summary>
+    public bool LeavesLifeOut { get; init; }
+
+    /// <summary>Call it from a <c>[ModuleInitializer]</c>, with how much of a thing would be lost.</summary>
+    public static void Add([Names<Sprite>] string picture, Func<int> count) => Kinds.Add((picture, count));
+
+    /// <summary>Looks again: lives may have been endless a moment ago. Answers whether something has changed.</summary>
+    public bool Refresh()
+    {
+        int[] counts = [.. Kinds.Select(static kind => kind.Count())];
+        if (counts.SequenceEqual(shown)) return false;
+        Show(shown = counts);
+        return true;
+    }
+
+    private void Show(int[] counts)
+    {
+        foreach (var old in Rect.Children.ToList()) World.DestroyNow(old.Owner);
+        var lost = Kinds.Zip(counts).Skip(LeavesLifeOut ? 1 : 0).Where(static kind => kind.Second > 0).ToList();
+        Item.Active = lost.Count > 0;
+        Add(new Panel("Tray", "kit/tray-pale", new RectTransform().Fill()));
+        foreach (var (i, ((picture, _), count)) in lost.Index())
+            Add(new SceneObject("Loss", At((i - (lost.Count - 1) / 2f) * float.Min(Step, Rect.Width / lost.Count), 0, 0, 0))
+            {
+                new Icon("Picture", picture, At(-46, 2, 112, 112)),
+                new Caption("Count", TextLook.Number with { Size = 64, Color = Palette.Berry }, At(58, 0, 110, 80), $"−{count}"),
+            });
+    }
+}
