@@ -25,7 +25,16 @@ public static class HastyTouches
 
     private static (Rect Place, float Until) kept;
 
-    static HastyTouches() => World.OnReset(static () => (last, noneAgainUntil, noneUntil, kept) = (Nothing, 0, 0, default));
+    /// <summary>When the pointer was farther away from the last touch for the last time.</summary>
+    private static float restsSince;
+
+    static HastyTouches() => World.OnReset(static () => (last, noneAgainUntil, noneUntil, kept, restsSince) = (Nothing, 0, 0, default, 0));
+
+    /// <summary>The point that was touched last; none after a key.</summary>
+    internal static Vector2? LastPoint => last.Point;
+
+    /// <summary>The pointer has come to where it is in this step, and sees anew what lies there.</summary>
+    internal static bool HasComeNow => restsSince >= Clock.UnscaledNow;
 
     /// <summary>
     /// Something begins to come or to go. When the player has asked for it, only the same touch or key is kept back; what comes by itself surprises every finger.
@@ -46,13 +55,26 @@ public static class HastyTouches
     /// <summary>A touch of this point would reach nothing now.</summary>
     public static bool Includes(Vector2 point) =>
         Clock.UnscaledNow < noneUntil
-        || Clock.UnscaledNow < noneAgainUntil && last.Point is { } before && Vector2.Distance(point, before) <= SamePlace
+        || Clock.UnscaledNow < noneAgainUntil && IsBesideLast(point)
         || Clock.UnscaledNow < kept.Until && kept.Place.Contains(point);
 
     /// <summary>The same for a key.</summary>
     public static bool Includes(Key key) => Clock.UnscaledNow < noneUntil || Clock.UnscaledNow < noneAgainUntil && last.Key == key;
 
-    internal static void Note(Vector2 point) => last = (point, null, Clock.Step);
+    /// <summary>A touch there would mean the same place as the last one.</summary>
+    internal static bool IsBesideLast(Vector2 point) => last.Point is { } before && Vector2.Distance(point, before) <= SamePlace;
+
+    internal static void Note(Vector2 point)
+    {
+        Follow(point);
+        last = (point, null, Clock.Step);
+    }
+
+    /// <summary>Where the pointer is, pressed or not.</summary>
+    internal static void Follow(Vector2 point)
+    {
+        if (!IsBesideLast(point)) restsSince = Clock.UnscaledNow;
+    }
 
     internal static void Note(Key key) => last = (null, key, Clock.Step);
 }

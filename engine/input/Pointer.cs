@@ -79,6 +79,7 @@ public static class Pointer
         Written.Clear();
         Wheel = Vector2.Zero;
         SecondaryWentDown = false;
+        HastyTouches.Follow(Position);
         while (Waiting.TryPeek(out var next) && Take(next)) Waiting.Dequeue();
         if (WentUp) Guarded.Call(Released);
     }

@@ -26,6 +26,7 @@ public sealed partial class PopupGemStore
         };
         watch.Clicked.Add(popup.OnClickAds);
         watch.Add(popup.noticeObj);
+        watch.Add(new Costly());
         var cabinet = new SceneObject("Cabinet", At(0, -40, Width, Height))
         {
             popup.Card,

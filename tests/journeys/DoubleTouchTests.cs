@@ -1,3 +1,4 @@
+using Match3;
 using Popup;
 using Velvet.Desktop.Gallery;
 
@@ -12,6 +13,9 @@ public sealed class DoubleTouchTests : WithoutWindow
 
     /// <summary>Steps from press to release, and to the next press.</summary>
     private const int Length = 4, Haste = 9;
+
+    /// <summary>Steps until somebody presses once more out of habit, and until a price was read.</summary>
+    private const int Habit = 30, Reading = 90;
 
     private readonly HashSet<string> tried = [];
     private readonly List<string> faults = [];
@@ -35,6 +39,25 @@ public sealed class DoubleTouchTests : WithoutWindow
             }
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    /// <summary>"Try again" after a loss: where it was, a booster is for sale then.</summary>
+    [Fact]
+    public void AThingThatCostsWaitsUntilItWasRead()
+    {
+        Begin(Screens.Called("level-ends").Single());
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameLose).Open();
+        Steps(Arrival);
+        PlayerData.current!.match3Data.AddHeadStartBooster(HeadStartBoosterType.Rocket, -2);
+        var gems = PlayerData.current.gemCount;
+        var place = Screens.Touchable().Single(static item => item.Key.EndsWith("/Replay", StringComparison.Ordinal)).Value!.Value;
+        Press(place);
+        Steps(Habit);
+        Press(place);
+        Assert.Equal((true, gems), (PopupSystem.Instance!.IsOpen(PopupType.PopupGameStart), PlayerData.current.gemCount));
+        Steps(Reading);
+        Press(place);
+        Assert.True(PlayerData.current.gemCount < gems);
     }
 
     private List<string> Untried() => [.. Screens.Touchable().Keys.Where(tried.Add)];
@@ -64,6 +87,14 @@ public sealed class DoubleTouchTests : WithoutWindow
         Steps(Answer);
         var windows = World.All<PopupBase>().Concat<Component>(World.All<PopupPanel>()).Select(static window => window.Owner.Name);
         return [Scenes.Active.Name, .. windows, .. PlayerData.current is { } player ? PlainJson.Write(player).Split(',') : []];
+    }
+
+    private static void Press(Vector2 place)
+    {
+        Pointer.Push(new(InputKind.Down, place));
+        Steps(Length);
+        Pointer.Push(new(InputKind.Up, place));
+        Steps(1);
     }
 
     private static void Touch(string name, int touches)

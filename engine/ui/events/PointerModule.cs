@@ -34,12 +34,17 @@ public class PointerModule
 
     protected virtual void Press(PointerEvent e)
     {
+        e.Dragged = PointerDispatch.Handler<IDragHandler>(e.Under);
+        if (!e.CanClick)
+        {
+            e.Pressed = null;
+            return;
+        }
         var now = Clock.UnscaledNow;
         var heard = PointerDispatch.Handler<IPressHandler>(e.Under);
         e.Pressed = heard ?? PointerDispatch.Handler<IReleaseHandler>(e.Under) ?? PointerDispatch.Handler<IClickHandler>(e.Under);
         e.ClickCount = e.Pressed is not null && ReferenceEquals(e.Pressed, lastPressed) && now - lastPressTime < DoubleClickTime ? e.ClickCount + 1 : 1;
         (lastPressed, lastPressTime) = (e.Pressed, now);
-        e.Dragged = PointerDispatch.Handler<IDragHandler>(e.Under);
         if (heard is not null) PointerDispatch.Tell<IPressHandler>(heard, e, static (handler, e) => handler.OnPress(e));
     }
 
@@ -106,7 +111,7 @@ public class PointerModule
         hold.IsHeld = true;
         hold.Clickable = PointerDispatch.Handler<IClickHandler>(e.Under);
         e.PressPosition = e.Position;
-        (e.IsDragging, e.NeedsThreshold, e.CanClick) = (false, true, true);
+        (e.IsDragging, e.NeedsThreshold, e.CanClick) = (false, true, !Costly.WaitsAt(e.Under, e.Position));
         hold.Enter(e.Under);
         EventSystem.Select(PointerDispatch.Handler<ISelectHandler>(e.Under));
         Press(e);

@@ -30,12 +30,14 @@ internal static class BoardScreen
         {
             Icon = "icons/film",
             Text = "+3",
+            IsCostly = true,
             Clicked = { static () => UIGamePlay.Instance.OnClickGetMoves() },
         };
         PushButton freeHammer = new(
             "Free hammer", ButtonLook.Small(Tint.Orange) with { IconShare = 0.66f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126))
         {
             Icon = "icons/hammer",
+            IsCostly = true,
             Clicked = { static () => UIGamePlay.Instance.OnClickGetBoosterAds() },
         };
         freeHammer.Add(new Icon("Advert", "kit/badge-purple", Pinned(Alignment.UpperRight, 14, 28, 64, 64))

@@ -28,7 +28,7 @@ public sealed partial class PopupSlotsMachine
         {
             Group = new(),
             items = [.. Enumerable.Range(0, Reels).Select(static i => new SLotGameItemTransform($"Reel {i + 1}", first: i, At((i - 1) * 263, 222, 246, 630)))],
-            BtnSpin = new("Spin", ButtonLook.Large(Tint.Green), At(0, -436, 600, 190)),
+            BtnSpin = new("Spin", ButtonLook.Large(Tint.Green), At(0, -436, 600, 190)) { IsCostly = true },
             WonLabel = new("Won", new(true, 66, Sticker.Gold), At(0, -228, 690, 90)),
             SlotsLightUI = new() { Bulbs = bulbs },
             WinFrame = new Icon("Win", "daily/slots-win", At(0, 222, 840, 240)) { new Shop.Breathing() },

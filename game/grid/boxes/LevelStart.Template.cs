@@ -29,6 +29,7 @@ public sealed partial class LevelStart
             {
                 Icon = "kit/advert",
                 Key = ("level.playWithMoves", MovesOfAdvert),
+                IsCostly = true,
             },
         };
         box.buttonPlay.Clicked.Add(box.OnPlay);

@@ -35,6 +35,7 @@ public sealed partial class PopupGameStart
             {
                 Icon = "kit/advert",
                 Key = ("level.playWithMoves", 3),
+                IsCostly = true,
             },
             Hostess = new("wave"),
             DressUp = new("Dress up", ButtonLook.Side, At(-350, 190, 208, 176))

@@ -24,7 +24,12 @@ public sealed partial class PopupGameOutOfMoves
             Thought = new() { Pivot = new(0, 0), AnchoredPosition = new(40, 150), Size = new(470, 310) },
             textPrice = new("Price", PriceLook, new RectTransform().Fill(left: 92, right: 14)),
             discountTag = NewDiscount(),
-            buttonContinueAds = new("Watch", ButtonLook.Advert, At(0, 0, 600, 136)) { Icon = "kit/advert", Key = ("level.moreMoves", AdvertMoves) },
+            buttonContinueAds = new("Watch", ButtonLook.Advert, At(0, 0, 600, 136))
+            {
+                Icon = "kit/advert",
+                Key = ("level.moreMoves", AdvertMoves),
+                IsCostly = true,
+            },
             buttonContinueGemReplacement = NewOffer(
                 "Buy fewer",
                 ButtonLook.Advert,
@@ -62,6 +67,7 @@ public sealed partial class PopupGameOutOfMoves
     /// <summary>A number of moves, and what they cost.</summary>
     private static PushButton NewOffer(string name, ButtonLook look, RectTransform place, int moves, Caption price) => new(name, look, place)
     {
+        IsCostly = true,
         Inside =
         {
             new Caption("Text", look.Text, new RectTransform().Fill(left: 40, right: 280)) { Key = ("level.moreMoves", moves) },

@@ -103,6 +103,7 @@ public sealed partial class PopupGameWin
 
     private static PushButton Offer(string name, [Names<Sprite>] string currency, Caption amount, RectTransform place) => new(name, ButtonLook.Advert, place)
     {
+        IsCostly = true,
         Inside =
         {
             new Icon("Film", "kit/advert", Pinned(Alignment.MiddleLeft, 34, 4, 78, 78)),

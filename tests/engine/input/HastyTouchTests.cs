@@ -70,7 +70,42 @@ public sealed class HastyTouchTests : UiTest
         Assert.Equal(1, bought);
     }
 
-    private void AddButton(string name, float x, Action clicked) => Box(name, x, 500, 100, 100).Add(new Button { Clicked = { clicked } });
+    /// <summary>What costs something comes under the finger; 0 stands for a mouse that stayed.</summary>
+    [Theory]
+    [InlineData(300, 0, 60, false)]
+    [InlineData(300, 0, 100, true)]
+    [InlineData(300, 600, 30, true)]
+    [InlineData(700, 0, 30, true)]
+    public void WhatCostsSomethingIsReadBeforeItAnswers(float x, float mouse, int later, bool reaches)
+    {
+        AddButton("Other", 300, static () => { });
+        Click(300, 500);
+        Steps(10);
+        AddButton("Price", x, () => bought++).Add(new Costly());
+        Steps(later - 1);
+        if (mouse > 0) Pointer.Push(new(InputKind.Move, new(mouse, 500)));
+        Steps(1);
+        Click(x, 500);
+        Assert.Equal(reaches ? 1 : 0, bought);
+    }
+
+    [Fact]
+    public void WhatCostsSomethingAnswersAgainAtOnce()
+    {
+        AddButton("Price", 700, () => bought++).Add(new Costly());
+        Steps(5);
+        Click(700, 500);
+        Steps(5);
+        Click(700, 500);
+        Assert.Equal(2, bought);
+    }
+
+    private SceneObject AddButton(string name, float x, Action clicked)
+    {
+        var button = Box(name, x, 500, 100, 100);
+        button.Add(new Button { Clicked = { clicked } });
+        return button;
+    }
 
     private static void Press(Key key)
     {

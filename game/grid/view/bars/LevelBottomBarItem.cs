@@ -25,7 +25,11 @@ public sealed class LevelBottomBarItem : Component
     private LevelBottomBarItem(PropsType type, [Names<Sprite>] string picture)
     {
         this.type = type;
-        button = new($"{type}", LookOf(type, false), new RectTransform().Fill()) { Sound = type is PropsType.Shop ? "button_press" : "" };
+        button = new($"{type}", LookOf(type, false), new RectTransform().Fill())
+        {
+            Sound = type is PropsType.Shop ? "button_press" : "",
+            IsCostly = type is not PropsType.Shop,
+        };
         button.Add(icon = new Icon("Picture", picture, At(0, 4, 178, 178)));
         button.Clicked.Add(HastyTouches.HoldBack);
         button.Clicked.Add(OnCliked);
