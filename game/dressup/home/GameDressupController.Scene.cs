@@ -1,4 +1,5 @@
 using Decor;
+using Popup;
 using Velvet.Home;
 using Velvet.Services;
 using Velvet.Sessions;
@@ -37,7 +38,7 @@ public sealed partial class GameDressupController
             currencyUI = bar.View,
             LowerEdge = new("Lower edge", new RectTransform().Fill()),
             Floor = floor,
-            playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton())
+            playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton { LeadsOn = HasLives })
             {
                 Key = "button.play",
                 SubtitleKey = ("level.title", 1),
@@ -51,7 +52,7 @@ public sealed partial class GameDressupController
                 Sound = "pluck",
                 Clicked = { RoomToFix.Play },
             },
-            missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton()),
+            missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton { LeadsOn = HasOpened }),
             editButton = Corner("Clothes", "home.clothes", "icons/hanger", Alignment.LowerRight, -44),
             houseButton = new("House", ButtonLook.Side, Pinned(Alignment.LowerRight, -44, 320, 124, 126))
             {
@@ -112,6 +113,9 @@ public sealed partial class GameDressupController
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
         buttons.editButton.Clicked.Add(dressup.ShowWardrobe);
     }
+
+    private static bool HasLives() => PlayerData.current?.stamina.Available() is true;
+    private static bool HasOpened() => PopupSystem.Instance?.IsShowingPopup() is true;
 
     private static PushButton Corner(string name, [NamesText] string plate, [Names<Sprite>] string icon, Alignment corner, float x, Button? button = null) =>
         new(name, ButtonLook.Side, Pinned(corner, x, 88, 208, 176), button)

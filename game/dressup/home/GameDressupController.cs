@@ -56,7 +56,7 @@ public sealed partial class GameDressupController : Component
 
     public static void ShowPopupMatch3Preparing()
     {
-        var hasLives = PlayerData.current?.stamina.Available() is true;
+        var hasLives = HasLives();
         var type = hasLives ? NextLevel.Board.StartScreen : PopupType.PopupStaminaStore;
         if (PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is not { } popup)
             PopupUtility.OpenPopupLiteMessage(Texts.Of("level.noLives"));
@@ -66,7 +66,7 @@ public sealed partial class GameDressupController : Component
     /// <summary>Whoever wanted to play, and has got lives for it, goes on to the level.</summary>
     private static void PlayWithNewLives()
     {
-        if (PlayerData.current?.stamina.Available() is true && PopupSystem.Instance?.IsShowingPopup() is false) ShowPopupMatch3Preparing();
+        if (HasLives() && PopupSystem.Instance?.IsShowingPopup() is false) ShowPopupMatch3Preparing();
     }
 
     /// <summary>She says something when she is touched, or a friend looks in.</summary>
