@@ -101,14 +101,19 @@ public sealed class AimedBoosterTests : ChipTest
         Assert.Equal(events + 1, Level.eventCount);
     }
 
+    /// <summary>A curious touch of its card only tells what it does.</summary>
     [Theory]
     [InlineData(10, 0), InlineData(9, 9)]
-    public void AShuffleIsPaidWithGems(int before, int after)
+    public void AShuffleIsPaidWithGemsOnceTheTrayIsTouched(int before, int after)
     {
         Play([["r", "o", "y", "g"], ["g", "r", "o", "y"], ["y", "g", "r", "o"], ["o", "y", "r", "r"]]);
         PlayerData.current!.gemCount = before;
         var (chips, moves) = (Board.Chips().ConvertAll(static chip => chip.id), Level.MoveCount);
-        World.First<BoosterShuffle>()!.UseBooster();
+        var shuffle = World.First<BoosterShuffle>()!;
+        shuffle.UseBooster();
+        Steps(60);
+        Assert.Equal((before, before >= 10), (PlayerData.current.gemCount, shuffle.onSelect));
+        if (shuffle.onSelect) Tap(ScreenPoint(0, 0));
         Steps(180);
         Assert.Equal((after, moves), (PlayerData.current.gemCount, Level.MoveCount));
         Assert.Equal(before == after, chips.SequenceEqual(Board.Chips().ConvertAll(static chip => chip.id)));
@@ -162,6 +167,8 @@ public sealed class AimedBoosterTests : ChipTest
         Play([["r", "l", "g"]]);
         PlayerData.current!.gemCount = 10;
         World.First<BoosterShuffle>()!.UseBooster();
+        Steps(20);
+        Tap(ScreenPoint(0, 0));
         Settle();
         Assert.Equal((10, true), (PlayerData.current.gemCount, Level.isPlaying));
     }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Velvet.ChipCore;
 
 /// <summary>A bag of candy drops on a cell and bursts over the whole board.</summary>
-public sealed class BoosterCandyPack(BoosterType type, BoosterCard card) : Booster(type, card)
+public sealed class BoosterCandyPack(BoosterType type, BoosterCard card) : StockedBooster(type, card)
 {
     private const float DropHeight = 107;
     private const float DropTime = 0.16f;

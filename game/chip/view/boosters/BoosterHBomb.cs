@@ -3,7 +3,7 @@ using System.Collections;
 namespace Velvet.ChipCore;
 
 /// <summary>A rocket clears the row of a cell.</summary>
-public sealed class BoosterHBomb(BoosterType type, BoosterCard card) : Booster(type, card)
+public sealed class BoosterHBomb(BoosterType type, BoosterCard card) : StockedBooster(type, card)
 {
     protected override IEnumerator Use(Slot cell)
     {

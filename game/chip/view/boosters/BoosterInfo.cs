@@ -8,11 +8,15 @@ public sealed record BoosterInfo([Names<Sprite>] string Picture, [NamesText] str
 {
     public const int Amount = 3;
 
+    /// <summary>The place of the one that nobody keeps in stock, behind the others.</summary>
+    public const int Shuffle = 3;
+
     private static readonly BoosterInfo[] Table =
     [
         new("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon", 60),
         new("chip/candy-pack", "chip.pack.name", "chip.pack.about", 100),
         new("icons/rocket", "startProp.name.Stripe", "startProp.des.Stripe", 60),
+        new("chip/shuffle", "chip.shuffle.name", "chip.shuffle.about", BoosterShuffle.Price),
     ];
 
     /// <summary>Sells one of which the player has none left.</summary>

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Velvet.ChipCore;
 
 /// <summary>Hits one cell.</summary>
-public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Booster(type, card)
+public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : StockedBooster(type, card)
 {
     private const float SwingTime = 0.5f;
     private const float SeenAfter = 0.8f;

@@ -32,8 +32,8 @@ public sealed class BoosterPanelView : Component, IEscape
         boosterUI.Add(new BoosterMagicHammer(BoosterType.Hammer, Tray.Cards[0]));
         boosterUI.Add(new BoosterCandyPack(BoosterType.Bomb, Tray.Cards[1]));
         boosterUI.Add(new BoosterHBomb(BoosterType.Lighting, Tray.Cards[2]));
+        boosterUI.Add(new BoosterShuffle(Tray.Cards[BoosterInfo.Shuffle]));
         foreach (var booster in boosterUI) Owner.Add(booster);
-        Owner.Add(new BoosterShuffle(Tray.Cards[3]));
         UpdateTextBoosterCount();
         EventDispatcher<GlobalEventId>.Instance.RegisterEvent(GlobalEventId.HammerChange, OnBoosterCame);
     }

@@ -3,35 +3,36 @@ using Popup;
 
 namespace Velvet.ChipCore;
 
-/// <summary>Stirs the board for some gems. It needs no cell, and nobody has any in stock.</summary>
-public sealed class BoosterShuffle(BoosterCard card) : Component
+/// <summary>Stirs the board for some gems, whatever is touched on it. Nobody has any in stock.</summary>
+public sealed class BoosterShuffle(BoosterCard card) : Booster(card)
 {
     public const int Price = 10;
 
     /// <summary>The chips are on their way.</summary>
     public bool usingBooster { get; private set; }
 
-    public void UseBooster()
-    {
-        if (usingBooster) return;
-        if (!ControlAssistant.MayAct()) card.Refuse();
-        else if (PlayerData.current is { gemCount: < Price }) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGetMoreGems).Open();
-        else StartRoutine(Shuffle());
-    }
+    protected override int Place => BoosterInfo.Shuffle;
 
     protected override void OnCreate()
     {
-        card.Price = Price;
-        card.Clicked.Add(UseBooster);
+        base.OnCreate();
+        Card.Price = Price;
     }
 
-    private IEnumerator Shuffle()
+    protected override bool CheckEnableBooster()
     {
-        usingBooster = card.IsChosen = true;
-        Match3GameUI.Instance.Boosters.CancelOthers(this);
-        ControlAssistant.main.ReleasePressedChip();
+        if (usingBooster) return false;
+        if (!ControlAssistant.MayAct()) Card.Refuse();
+        else if (PlayerData.current is { gemCount: < Price }) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGetMoreGems).Open();
+        else return true;
+        return false;
+    }
+
+    protected override IEnumerator Spend(Slot cell)
+    {
+        usingBooster = Card.IsChosen = true;
         yield return StartRoutine(GameMain.main.ShuffleBooster(Pay));
-        usingBooster = card.IsChosen = false;
+        usingBooster = Card.IsChosen = false;
     }
 
     private static void Pay()

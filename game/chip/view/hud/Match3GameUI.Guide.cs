@@ -8,7 +8,7 @@ public sealed partial class Match3GameUI
     public required BoosterGuide Guide { get; init; }
     public required SpriteRenderer Shade { get; init; }
 
-    public void BoosterGuideShow(BoosterType booster)
+    public void BoosterGuideShow(int booster)
     {
         Guide.Show(booster);
         countsPlace.Hide(SlideTime, doKill: true);
