@@ -31,11 +31,11 @@ public sealed class FirstSight : Component, IEscape
     public bool Knows(Sight sight) => PlayerPrefsUtils<FirstSight>.Get(Board + sight.Key, false);
 
     /// <summary>Explains the first thing that is new to the player, as soon as the board can be played. Places count from the middle of the screen.</summary>
-    public void Tell(IEnumerable<Sight> sights, Func<Sight, Rect> placeOf, Func<bool> canPlay, Func<Rect>? board = null)
+    public void Tell(IEnumerable<Sight> sights, Func<Sight, IEnumerable<Rect>> placesOf, Func<bool> canPlay, Func<Rect>? board = null)
     {
         if (PlayerData.current is null) return;
         var news = sights.Where(sight => !Knows(sight)).Take(1).ToList();
-        if (news is [var first]) StartRoutine(Show(first, placeOf, canPlay, board));
+        if (news is [var first]) StartRoutine(Show(first, placesOf, canPlay, board));
     }
 
     /// <summary>What a lesson teaches needs no telling later.</summary>
@@ -70,14 +70,15 @@ public sealed class FirstSight : Component, IEscape
         view.Hide();
     }
 
-    private IEnumerator Show(Sight sight, Func<Sight, Rect> placeOf, Func<bool> canPlay, Func<Rect>? board)
+    private IEnumerator Show(Sight sight, Func<Sight, IEnumerable<Rect>> placesOf, Func<bool> canPlay, Func<Rect>? board)
     {
         while (!Pointer.IsDown && (Attention.IsElsewhere || !canPlay())) yield return null;
         // Who plays already needs no telling now.
         if (Pointer.IsDown) yield break;
         if (view.Item.Transform.Parent is null) PopupSystem.Instance?.addOnTransform.Owner.Add(view);
         (told, readFor) = (Board + sight.Key, 0);
-        view.Tell(placeOf(sight), sight.Key, board?.Invoke());
-        if (sight.Name.Length > 0) view.Name(placeOf(sight), sight.Name);
+        Rect[] lights = [.. placesOf(sight)];
+        view.Tell(lights, sight.Key, board?.Invoke());
+        if (sight.Name.Length > 0) view.Name(lights[0], sight.Name);
     }
 }

@@ -19,5 +19,27 @@ public readonly record struct Sight([property: NamesText] string Key, IReadOnlyL
         }
     }
 
+    public IEnumerable<IReadOnlyList<Vector2>> Areas => InAreas(Example);
+
+    /// <summary>Cells in rectangles, so that nothing beside them is lit.</summary>
+    public static IEnumerable<IReadOnlyList<Vector2>> InAreas(IReadOnlyList<Vector2> cells)
+    {
+        var left = cells.ToHashSet();
+        foreach (var corner in cells.OrderBy(static cell => cell.Y).ThenBy(static cell => cell.X))
+        {
+            if (!left.Contains(corner)) continue;
+            var row = Run(corner, new(1, 0)).ToList();
+            var rows = Run(corner, new(0, 1)).Select(start => row.ConvertAll(cell => cell + start - corner)).TakeWhile(left.IsSupersetOf);
+            var area = rows.SelectMany(static cells => cells).ToList();
+            left.ExceptWith(area);
+            yield return area;
+        }
+
+        IEnumerable<Vector2> Run(Vector2 from, Vector2 step)
+        {
+            for (var cell = from; left.Contains(cell); cell += step) yield return cell;
+        }
+    }
+
     private bool IsRow => Cells.DistinctBy(static cell => cell.Y).Count() == 1 && Cells.Max(static cell => cell.X) - Cells.Min(static cell => cell.X) < Cells.Count;
 }

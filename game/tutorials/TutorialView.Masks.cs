@@ -46,11 +46,14 @@ public sealed partial class TutorialView
         slotMasks.Clear();
     }
 
-    private void Light(Rect thing)
+    private void Light(params ReadOnlySpan<Rect> things)
     {
         ClearMasks();
-        if (IsRound) Place("effects/circle", thing.Center, thing.Size + new Vector2(2 * Margin, 2 * Margin), 0);
-        else PlaceSlotMask(thing);
+        foreach (var thing in things)
+        {
+            if (IsRound) Place("effects/circle", thing.Center, thing.Size + new Vector2(2 * Margin, 2 * Margin), 0);
+            else PlaceSlotMask(thing);
+        }
     }
 
     private RectTransform Place([Names<Sprite>] string shape, Vector2 place, Vector2 size, float angle)

@@ -125,12 +125,14 @@ public sealed partial class TutorialView : Part
         Say(key, '[', ']');
     }
 
-    /// <summary>Lights a place of the screen and says what it is. Touches go on to what lies below it, and to the board, if there is one.</summary>
-    public void Tell(Rect light, [NamesText] string key, Rect? board = null)
+    /// <summary>Lights places of the screen and says what is there. Touches go on to what lies below them, and to the board, if there is one.</summary>
+    public void Tell(IReadOnlyList<Rect> lights, [NamesText] string key, Rect? board = null)
     {
-        Show(light, light.Center, key);
+        Light([.. lights]);
+        var all = lights.Aggregate(VelvetEngine.Rect.Around);
+        ShowLit(all, all.Center, key);
         hand.Item.Active = fade.BlocksTouches = false;
-        around.Open = board is { } played ? [light, played] : [light];
+        around.Open = board is { } played ? [.. lights, played] : [.. lights];
         around.Owner.Active = true;
     }
 

@@ -50,7 +50,7 @@ internal static class LessonsPage
             }),
             NewButton("Look", 390, () =>
             {
-                view.Tell(ScreenPlace.Of(bread.Rect), "sight.beside");
+                view.Tell([ScreenPlace.Of(bread.Rect)], "sight.beside");
                 end.Enabled = true;
             }),
             end,

@@ -81,7 +81,7 @@ public sealed class HomeGreetings : HomeGreeter
     private bool Tell(Sight sight, RectTransform button)
     {
         Homecoming.IsOfferOver = true;
-        Home.News.Tell([sight], _ => ScreenPlace.Of(button), () => Home.IsAtRest);
+        Home.News.Tell([sight], _ => [ScreenPlace.Of(button)], () => Home.IsAtRest);
         return true;
     }
 

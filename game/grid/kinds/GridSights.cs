@@ -36,7 +36,7 @@ public static class GridSights
         ("grid.sight.stone", Piece(ElementType.Stone)),
         ("grid.sight.statue", Piece(ElementType.Statue)),
         ("grid.sight.lamp", Piece(ElementType.Lamp)),
-        ("grid.sight.bulb", Piece(ElementType.Lampe)),
+        ("grid.sight.bulb", Piece(ElementType.PowerSupply)),
         ("grid.sight.cuckoo-clock", Piece(ElementType.CuckooClock)),
         ("grid.sight.clock", Piece(ElementType.Clock)),
         ("grid.sight.telephone", Piece(ElementType.Telephone)),
@@ -55,7 +55,7 @@ public static class GridSights
         ("grid.sight.marked-jelly", Piece(ElementType.MarkedJelly)),
         ("grid.sight.add-moves", Piece(ElementType.AddStep)),
         ("grid.sight.water-pot", Piece(ElementType.WaterPot)),
-        ("grid.sight.bomb-big", static cell => cell.element is { isBomb: true, subType: (int)BombType.BigBomb2x2 }),
+        ("grid.sight.bomb-big", static cell => PieceOn(cell) is { isBomb: true, subType: (int)BombType.BigBomb2x2 }),
         ("grid.sight.book", Piece(ElementType.Book)),
         ("grid.sight.bubble", Cover(ObstacleType.Bubble)),
         ("grid.sight.pretzel", Cover(ObstacleType.Pretzel)),
@@ -90,7 +90,10 @@ public static class GridSights
     private static bool HasBorder(GridModel board, CellModel cell, bool isSteady) =>
         board.GetBorder(cell.row, cell.col, Direction.Up)?.IsSteady == isSteady || board.GetBorder(cell.row, cell.col, Direction.Right)?.IsSteady == isSteady;
 
-    private static Predicate<CellModel> Piece(ElementType type) => cell => cell.element?.type == type;
+    /// <summary>What lies in a closed box is told of in a level that shows it.</summary>
+    private static ElementModel? PieceOn(CellModel cell) => cell.obstacle is { type: ObstacleType.Container } ? null : cell.element;
+
+    private static Predicate<CellModel> Piece(ElementType type) => cell => PieceOn(cell)?.type == type;
     private static Predicate<CellModel> Cover(ObstacleType type) => cell => cell.obstacle?.type == type;
     private static Predicate<CellModel> Floor(AdditionType type) => cell => cell.addition?.type == type;
     private static Predicate<CellModel> Toy(CollectionType type) => cell => cell.collectionModel?.type == type;

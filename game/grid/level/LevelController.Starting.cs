@@ -71,7 +71,7 @@ public sealed partial class LevelController
         else
             FirstSight?.Tell(
                 sights,
-                sight => PlaceOf(sight.Example.Select(static cell => new GridPosition((int)cell.Y, (int)cell.X))),
+                sight => sight.Areas.Select(area => PlaceOf(area.Select(static cell => new GridPosition((int)cell.Y, (int)cell.X)))),
                 () => IsOperatable() && !TutorManager.Instance.HasTaughtLate && SettingsBar.Current is not { IsOpen: true },
                 () => PlaceOf([new(range.minRow, range.minCol), new(range.maxRow, range.maxCol)]));
     }

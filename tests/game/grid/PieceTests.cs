@@ -7,7 +7,7 @@ public sealed class PieceTests : GameTest
     /// <summary>Everybody knows jellies and bombs; the others belong to something that is told of, or do nothing.</summary>
     private static readonly ElementType[] Untold =
     [
-        ElementType.Jelly, ElementType.Bomb, ElementType.MusicNote, ElementType.PowerSupply, ElementType.TrainCarriage, ElementType.TrainStation,
+        ElementType.Jelly, ElementType.Bomb, ElementType.MusicNote, ElementType.Lampe, ElementType.TrainCarriage, ElementType.TrainStation,
         ElementType.Mob, ElementType.Lollipop, ElementType.FairyDestination,
     ];
 
@@ -24,13 +24,14 @@ public sealed class PieceTests : GameTest
     }
 
     [Theory]
-    [InlineData("true", "grid.sight.curtain grid.sight.stone")]
-    [InlineData("false", "grid.sight.curtain")]
-    public void WhatAClosedCurtainHidesIsNotExplained(string isOpen, string sights)
+    [InlineData(""" "curtain": { "isOpen": true } """, "grid.sight.curtain grid.sight.stone")]
+    [InlineData(""" "curtain": { "isOpen": false } """, "grid.sight.curtain")]
+    [InlineData(""" "obstacle": { "type": 4, "hp": 2 } """, "grid.sight.container")]
+    public void WhatIsHiddenIsNotExplained(string cover, string sights)
     {
         var board = new SmallLevel("_ _ _", "_ _ _", "_ _ _")
         {
-            [0, 0] = $$"""{ "element": { "type": {{(int)ElementType.Stone}} }, "curtain": { "isOpen": {{isOpen}} } }""",
+            [0, 0] = $$"""{ "element": { "type": {{(int)ElementType.Stone}} }, {{cover}} }""",
         }.Create().currGrid;
         Assert.Equal(sights, string.Join(' ', GridSights.In(board, board.range).Select(static sight => sight.Key)));
     }

@@ -46,7 +46,7 @@ public sealed class TextsTests : GameTest
         Texts.Load();
         var guide = new Tutorials.TutorialView("Guide");
         _ = new SceneObject("UI", new RectTransform()) { new Canvas(), guide };
-        guide.Tell(new(0, 0, 100, 100), "premium.noAds");
+        guide.Tell([new(0, 0, 100, 100)], "premium.noAds");
         Assert.Equal("Artık reklam yok", guide.Words.Text);
     }
 

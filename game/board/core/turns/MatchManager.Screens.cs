@@ -93,12 +93,13 @@ public sealed partial class MatchManager : ILevelEngine
         TutorialCheck();
         yield return StartRoutine(PlaceHeadStartBooster());
         // One new thing at a time.
-        if (!gemRound.KanvuiTutorialManager.Instance.inTutorial && !Rehearsal.IsRunning) FirstSight.Tell(StageSights.In(m_CSD), PlaceOf, () => TakesTouches, PlaceOfBoard);
+        if (!gemRound.KanvuiTutorialManager.Instance.inTutorial && !Rehearsal.IsRunning) 
+            FirstSight.Tell(StageSights.In(m_CSD), sight => sight.Areas.Select(PlaceOf), () => TakesTouches, PlaceOfBoard);
     }
 
     private Rect PlaceOfBoard() => ScreenPlace.Of(m_ListBoard.Select(static cell => cell.GetBoardPos()), MatchDefine.CellSize);
 
-    private Rect PlaceOf(Sight sight) => ScreenPlace.Of(sight.Example.Select(cell => GetBoard((int)cell.X, (int)cell.Y)!.GetBoardPos()), MatchDefine.CellSize);
+    private Rect PlaceOf(IReadOnlyList<Vector2> cells) => ScreenPlace.Of(cells.Select(cell => GetBoard((int)cell.X, (int)cell.Y)!.GetBoardPos()), MatchDefine.CellSize);
 
     /// <summary>Teaches what the stage has to teach, once, and hands over to the player.</summary>
     private void TutorialCheck()

@@ -59,8 +59,10 @@ public sealed partial class GameMain
     }
 
     /// <summary>Of the move that the first line asks for, all that makes the match.</summary>
-    private IEnumerable<Slot>? TaughtMatch(Sight sight) =>
-        sight.Key == TraySights.Swap && TaughtMove(FindMoves(false)) is { solution: { } match } move ? match.Cells().Concat([move.From, move.To]) : null;
+    private List<Vector2>? TaughtMatch(Sight sight) =>
+        sight.Key == TraySights.Swap && TaughtMove(FindMoves(false)) is { solution: { } match } move
+            ? [.. match.Cells().Concat([move.From, move.To]).Select(static cell => new Vector2(cell.x, cell.y))]
+            : null;
 
     /// <summary>What makes a rainbow comes before what makes a bomb, then what is worth most, then any.</summary>
     private static Move ChooseHint(List<Move> moves) =>

@@ -77,7 +77,8 @@ public sealed partial class GameMain
         Slot?[] cells = [.. Board.slots];
         FirstSight.Tell(
             TraySights.In(Board.boardData),
-            sight => PlaceOf(TaughtMatch(sight) ?? sight.Example.Select(cell => cells[BoardManager.KeyOf((int)cell.X, (int)cell.Y)]!)),
+            sight => Sight.InAreas(TaughtMatch(sight) ?? sight.Example)
+                .Select(area => PlaceOf(area.Select(cell => cells[BoardManager.KeyOf((int)cell.X, (int)cell.Y)]!))),
             () => canSwap && CanIWait() && Slot.isFirstJellyComplete,
             () => PlaceOf(cells.OfType<Slot>()));
     }

@@ -13,7 +13,7 @@ public static class TraySights
     private static readonly (string Key, Func<MapBoardData, int, int, bool> IsAt)[] Table =
     [
         (Swap, static (board, x, y) => (x, y) == (board.tutorial1X, board.tutorial1Y) || (x, y) == (board.tutorial2X, board.tutorial2Y)),
-        ("sight.road", static (board, x, y) => (x, y) == (board.gateEnterX, board.gateEnterY)),
+        ("sight.road", Blocks(IBlockType.RescueFriend)),
         ("sight.gingerman", static (board, x, y) => board.rescueGinerManSize[x, y] != RescueGingerManSize.Null),
         ("sight.match", static (board, x, y) => board.rockCandyTile[x, y] > 0),
         ("sight.bringDown", static (board, x, y) => board.bringDownGoal[x, y] && !IsForDunking(board)),
