@@ -93,7 +93,7 @@ public sealed partial class MatchManager : ILevelEngine
         TutorialCheck();
         yield return StartRoutine(PlaceHeadStartBooster());
         // One new thing at a time.
-        if (!gemRound.KanvuiTutorialManager.Instance.inTutorial && !Rehearsal.IsRunning) 
+        if (!gemRound.KanvuiTutorialManager.Instance.inTutorial && !Rehearsal.IsRunning)
             FirstSight.Tell(StageSights.In(m_CSD), sight => sight.Areas.Select(PlaceOf), () => TakesTouches, PlaceOfBoard);
     }
 

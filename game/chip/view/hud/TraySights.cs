@@ -9,6 +9,10 @@ public static class TraySights
     [NamesText]
     public const string Swap = "sight.chips";
 
+    /// <summary>Of the thicker sugar one piece is lit, as a whole heap would hide which is meant.</summary>
+    [NamesText]
+    private const string ThickSugar = "sight.sugar";
+
     [NamesText]
     private static readonly (string Key, Func<MapBoardData, int, int, bool> IsAt)[] Table =
     [
@@ -16,6 +20,7 @@ public static class TraySights
         ("sight.road", Blocks(IBlockType.RescueFriend)),
         ("sight.gingerman", static (board, x, y) => board.rescueGinerManSize[x, y] != RescueGingerManSize.Null),
         ("sight.match", static (board, x, y) => board.rockCandyTile[x, y] > 0),
+        (ThickSugar, static (board, x, y) => board.rockCandyTile[x, y] > 1),
         ("sight.bringDown", static (board, x, y) => board.bringDownGoal[x, y] && !IsForDunking(board)),
         ("sight.beside", Blocks(IBlockType.Crunky_HP1, IBlockType.Crunky_HP2, IBlockType.Crunky_HP3)),
         ("sight.caught", Blocks(IBlockType.ChocolateJail)),
@@ -47,7 +52,7 @@ public static class TraySights
                      where board.slots[x, y] && row.IsAt(board, x, y)
                      select new Vector2(x, y)).ToList()
         where cells.Count > 0
-        select new Sight(row.Key, cells);
+        select new Sight(row.Key, row.Key == ThickSugar ? cells[..1] : cells);
 
     /// <summary>There the ways out are for biscuits, which come when the milk has risen to them.</summary>
     private static bool IsForDunking(MapBoardData board) => board.blocks.Cast<IBlockType>().Contains(IBlockType.MilkCarton);
