@@ -12,7 +12,11 @@ internal sealed record Goods(
     /// <summary>Where the back meets the front, as a share of the height.</summary>
     private const float Rim = 0.57f;
 
-    private static readonly Color DeepBlue = Color.Hex("4FBAF4");
+    /// <summary>Cut stones are smaller than coins, so there are more of them.</summary>
+    private const float StoneSize = 0.85f, StoneStep = 0.8f;
+
+    /// <summary>Every second stone lies in the shade of the others, and each throws one.</summary>
+    private static readonly Color Shaded = Color.Hex("A8B8EC"), Shadow = Color.Hex("1C1C6E80");
 
     private static readonly Goods
         Trunk = new(new(380, 310), 26, 94, 59, [(3, 262), (4, 234), (5, 204)], 84, 138, 290),
@@ -64,7 +68,7 @@ internal sealed record Goods(
     {
         var (first, extras) = (pack.Rewards[0], pack.Rewards.Skip(1).ToList());
         var back = new Icon("Back", Back, NewBody());
-        var heap = NewHeap(RewardSpriteTable.Get(first.Type), first.Type is RewardType.CurrencyGem && Front.Length > 0 ? DeepBlue : Color.White).ToList();
+        var heap = (first.Type is RewardType.CurrencyGem && Front.Length > 0 ? NewStones() : NewHeap(RewardSpriteTable.Get(first.Type))).ToList();
         var offer = new SceneObject(name, niche) { back };
         foreach (var piece in heap) offer.Add(piece);
         if (Front.Length > 0) offer.Add(new Icon("Front", Front, NewBody()));
@@ -100,9 +104,19 @@ internal sealed record Goods(
         SizeDelta = Size,
     };
 
+    private IEnumerable<SceneObject> NewStones()
+    {
+        var stones = this with { PieceSize = StoneSize * PieceSize, Step = StoneStep * Step, Heap = [.. Heap.Select(static row => (row.Count + 1, row.Height))] };
+        foreach (var (i, piece) in stones.NewHeap(Resources.Picture("pieces/gem")).Index())
+        {
+            piece.Get<Image>()!.Color = Shadow;
+            piece.Add(new Icon("Stone", "pieces/gem", At(0, 5, stones.PieceSize, stones.PieceSize)) { Image = { Color = i % 2 == 0 ? Color.White : Shaded } });
+            yield return piece;
+        }
+    }
+
     /// <param name="picture">Of one piece.</param>
-    /// <param name="depth">Stones are so clear that a heap of them needs a colour of its own inside.</param>
-    private IEnumerable<SceneObject> NewHeap(Sprite picture, Color depth)
+    private IEnumerable<SceneObject> NewHeap(Sprite picture)
     {
         foreach (var (row, (count, height)) in Heap.Index())
         {
@@ -119,7 +133,7 @@ internal sealed record Goods(
                 if (Front.Length > 0) place.LocalRotation = Quaternion.Euler(0, 0, disorder * 20);
                 yield return new("Piece", place)
                 {
-                    new Image { Sprite = picture, Color = Color.Lerp(depth, Color.White, 0.3f + 0.3f * disorder), KeepsAspect = true, TakesTouches = false }
+                    new Image { Sprite = picture, KeepsAspect = true, TakesTouches = false }
                 };
             }
         }

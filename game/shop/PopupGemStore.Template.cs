@@ -33,11 +33,11 @@ public sealed partial class PopupGemStore
             new Icon("Wood", "shop-backdrops/cabinet", new RectTransform().Fill()),
             new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, 76, 560, Ribbon.Height)) { Key = "gems.title" },
             new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, 14, 46, 110, 110)) { Clicked = { popup.CloseInternal } },
-            Offer("mini_gem_3", Goods.VioletTrunk, 0),
-            Offer("mini_gem_4", Goods.Jar, 1),
+            Offer("mini_gem_3", Goods.Jar, 0),
+            Offer("mini_gem_4", Goods.VioletTrunk, 1),
             Goods.VioletBag.Place("Free gems", new(Item, (RewardType.CurrencyGem, GemsOfAdvert)), watch, popup.packTransform[2]),
-            Offer("mini_gem_2", Goods.VioletHatbox, 3),
-            Offer("mini_gem_1", Goods.PinkBag, 4),
+            Offer("mini_gem_1", Goods.PinkBag, 3),
+            Offer("mini_gem_2", Goods.VioletHatbox, 4),
         };
         return new("PopupGemStore", new RectTransform().Fill()) { popup, cabinet, popup.Currencies };
 

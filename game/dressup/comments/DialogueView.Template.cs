@@ -12,8 +12,6 @@ public sealed partial class DialogueView
     /// <summary>From its middle to its tip.</summary>
     private const float TipX = 361;
 
-    private static readonly Color Dark = Color.Hex("1A0626"), Light = Color.Hex("32114A");
-
     /// <summary>Puts the bar onto a screen, hidden.</summary>
     /// <param name="screen">Where it lies over everything else.</param>
     public static DialogueView AddTo(SceneObject screen)
@@ -24,18 +22,8 @@ public sealed partial class DialogueView
         var tip = new Icon("Tip", "kit/bubble-tip", At(TipX, 39, 66, 84));
         var view = new DialogueView
         {
-            topPanel = new(
-                "Top", "kit/pixel", new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, TopHeight) })
-            {
-                new Gradient { StartColor = Light, EndColor = Dark },
-                Trim(Alignment.LowerCenter),
-            },
-            botPanel = new(
-                "Bottom", "kit/pixel", new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(0, BottomHeight) })
-            {
-                new Gradient { StartColor = Dark, EndColor = Light },
-                Trim(Alignment.UpperCenter),
-            },
+            topPanel = new("Top", isUpper: true, TopHeight),
+            botPanel = new("Bottom", isUpper: false, BottomHeight),
             skipButton = new(
                 "Skip",
                 ButtonLook.Quiet,
@@ -60,11 +48,4 @@ public sealed partial class DialogueView
         view.Owner.Active = false;
         return view;
     }
-
-    /// <summary>A golden edge towards the room.</summary>
-    private static Panel Trim(Alignment edge) =>
-        new("Trim", "kit/pixel", Pinned(edge, 0, 0, Screen.Width, 12))
-        {
-            new Gradient { StartColor = Color.Hex("B9661C"), EndColor = Color.Hex("FFE9A0") },
-        };
 }

@@ -33,8 +33,8 @@ public sealed partial class DialogueView : Component, IPressHandler
     /// <summary>Speaks in her place.</summary>
     [Fresh] public DialogueSpeakerData? Guest { get; set; }
 
-    public required Panel topPanel { get; init; }
-    public required Panel botPanel { get; init; }
+    public required StoryBar topPanel { get; init; }
+    public required StoryBar botPanel { get; init; }
     public required PushButton skipButton { get; init; }
     public required Panel bubble { get; init; }
     public required SpeakerWindow leftCharacter { get; init; }

@@ -8,7 +8,7 @@ namespace Velvet.Activities;
 public sealed class BeachGuest : Component, IClickHandler
 {
     private const float WalkSpeed = 0.9f, HopHeight = 0.5f, HopTime = 0.34f;
-    private const float LeastStay = 3.4f, LongestStay = 4.6f, Range = 0.7f;
+    private const float LeastStay = 3.4f, LongestStay = 4.6f, Range = 0.4f;
 
     /// <summary>People are touched before the things around them.</summary>
     private const float TouchHeight = 3;
@@ -76,6 +76,15 @@ public sealed class BeachGuest : Component, IClickHandler
             Picture.Transform.LocalPosition = new(0, HopHeight * MathF.Abs(MathF.Sin(t * hops * MathF.PI)), 0);
         }).Ease(Ease.Linear).On(this);
     }
+
+    /// <summary>Runs from the sea, and waits there.</summary>
+    public Tween FleeTo(Vector2 place)
+    {
+        Take(true);
+        return HopTo(place).Then(() => Do("idle"));
+    }
+
+    public void ComeBack() => HopTo(home).Then(() => Take(false));
 
     public void OnClick(PointerEvent e)
     {

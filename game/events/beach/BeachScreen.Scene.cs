@@ -68,9 +68,10 @@ public sealed partial class BeachScreen
         BubbleExtension.SetBubbleParent(bubbles.Transform);
         MapShow.AddTo(screen);
         screen.Add(new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() });
-        var digger = BeachGuest.AddTo(ground, "nerys", 352, 1292, PeopleSize);
-        BeachGuest.AddTo(ground, "kaya", 634, 1372, PeopleSize);
-        BeachGuest.AddTo(ground, "customer-2", 772, 1086, PeopleSize);
+        var digger = BeachGuest.AddTo(ground, "nerys", 338, 1300, PeopleSize);
+        // Beside the trail: whoever stands before a cross hides what can be dug for.
+        var kaya = BeachGuest.AddTo(ground, "kaya", 100, 1070, PeopleSize);
+        BeachGuest.AddTo(ground, "customer-2", 345, 820, PeopleSize);
         BeachGuest.AddTo(ground, "button", 992, 846, PeopleSize * 0.84f);
         var host = new SceneObject("Host", new Transform { LocalPosition = MapPlaces.Local(540, 480) });
         ground.Add(host);
@@ -81,7 +82,7 @@ public sealed partial class BeachScreen
             Trail = trail,
             Castle = castle,
             Hud = hud,
-            Shows = new() { Ground = ground, Camera = camera, Trail = trail, Digger = digger, Castle = castle, Host = host },
+            Shows = new() { Ground = ground, Camera = camera, Trail = trail, Digger = digger, Bathers = [digger, kaya], Castle = castle, Host = host },
         };
         ground.Add(beach.Shows);
         ground.Add(beach);

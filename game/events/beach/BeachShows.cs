@@ -19,6 +19,9 @@ public sealed class BeachShows : Component
     /// <summary>The sea needs so long up the beach, and as long back.</summary>
     private const float WaveTime = 0.8f, WavePause = 0.15f;
 
+    /// <summary>Where it stays dry, beside the stand.</summary>
+    private static readonly Vector2[] Dry = [MapPlaces.Local(730, 836), MapPlaces.Local(640, 850)];
+
     private const float LineTime = 4.5f;
 
     private SpeechBubble? said;
@@ -27,6 +30,9 @@ public sealed class BeachShows : Component
     public required MapCamera Camera { get; init; }
     public required IReadOnlyList<BeachSpot> Trail { get; init; }
     public required BeachGuest Digger { get; init; }
+
+    /// <summary>They stand where the sea comes.</summary>
+    public required BeachGuest[] Bathers { get; init; }
     public required BeachCastle Castle { get; init; }
 
     /// <summary>The bubbles of the host point here.</summary>
@@ -175,10 +181,12 @@ public sealed class BeachShows : Component
         Sounds.Play("ting");
     }
 
-    /// <summary>The sand changes while it is under water.</summary>
+    /// <summary>The sand changes while it is under water, which nobody waits for with wet feet.</summary>
     private IEnumerator Flood(Action change)
     {
         var (low, high) = (MapPlaces.Local(0, 1700).Y, MapPlaces.Local(0, 820).Y);
+        Tween[] ways = [.. Bathers.Zip(Dry, static (bather, place) => bather.FleeTo(place))];
+        foreach (var way in ways) yield return way;
         var wave = NewPicture("Wave", "beach/wave", new(0, low), new(0.5f, 1));
         Sounds.Play("water");
         yield return Move(low, high, Ease.OutSine);
@@ -186,6 +194,7 @@ public sealed class BeachShows : Component
         yield return Wait.Seconds(WavePause);
         yield return Move(high, low - 0.6f, Ease.InSine);
         World.Destroy(wave);
+        foreach (var bather in Bathers) bather.ComeBack();
 
         Tween Move(float begin, float end, Ease ease) =>
             Tween.Run(WaveTime, t => wave.Transform.LocalPosition = new(0.2f * MathF.Sin(t * 6), begin + (end - begin) * t)).Ease(ease).On(this);

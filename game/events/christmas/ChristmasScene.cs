@@ -35,7 +35,7 @@ internal static class ChristmasScene
             },
             TitleKey = "christmas.title",
         };
-        window.Ribbon.Add(new Icon("Snow", "christmas/snow-cap", Pinned(Alignment.UpperCenter, 0, 36, 832, 108)));
+        window.Ribbon.Add(new Icon("Snow", "christmas/snow-cap", Pinned(Alignment.UpperCenter, 0, 36, 862, 108)));
         return window;
     }
 

@@ -42,10 +42,10 @@ public sealed class UIDailyBonusPack : Part
         };
         // The last day's card stays what it is.
         if (!isLast)
-            pastObject = new Panel("Past", "kit/row", new RectTransform().Fill())
-            {
-                new Panel("Band", "kit/label", Pinned(Alignment.UpperCenter, 0, -12, width - 60, 56)),
-            };
+        {
+            pastObject = new Panel("Past", "kit/row", new RectTransform().Fill()) { NewBand(width) };
+            selectedObject.Add(NewBand(width));
+        }
         dayText = new("Day", new TextLook(true, isLast ? 62 : 40, Color.White) { Lip = 4, LipColor = Tint.Purple.Lip() },
             isLast ? Pinned(Alignment.MiddleLeft, 36, 0, 210, 90) : Pinned(Alignment.UpperCenter, 0, -12, width - 30, 54));
         var things = NewThings(day, isLast);
@@ -82,6 +82,9 @@ public sealed class UIDailyBonusPack : Part
         foreach (var look in new[] { selectedObject, comingSoonObject, pastObject, claimedObject }.OfType<SceneObject>()) look.Active = shown.Contains(look);
         fading.Alpha = claimedObject.Active ? 0.7f : 1;
     }
+
+    /// <summary>The day's name can be read on it, whatever the colour of the card.</summary>
+    private static Panel NewBand(float width) => new("Band", "kit/label", Pinned(Alignment.UpperCenter, 0, -12, width - 60, 56));
 
     private static SceneObject NewThings(int day, bool isLast)
     {

@@ -16,7 +16,7 @@ public sealed partial class FixingController : Component
     private const float Air = 40;
 
     /// <summary>From the middle of the room to her place, and to where she is not seen.</summary>
-    private const float Beside = 225, Away = 1100;
+    private const float Beside = 365, Away = 1100;
 
     /// <summary>From her middle to what she thinks.</summary>
     private const float ThoughtDistance = 111;

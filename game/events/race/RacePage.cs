@@ -5,6 +5,8 @@ namespace Velvet.Activities;
 /// <summary>What the whole screens of the race have in common: the evening sky, and places that count from the upper left corner.</summary>
 internal static class RacePage
 {
+    private const float FadeInTime = 0.3f, FadeOutTime = 0.2f;
+
     public const string Folder = "Assets/Art/AbResources/Activity/DailyEventToyCar/";
 
     private const float Width = 1080, Height = 1920;
@@ -15,9 +17,9 @@ internal static class RacePage
     /// <summary>An empty screen, and the page on it, which alone moves before its sky.</summary>
     public static (SceneObject Screen, SceneObject Page) New(string name, RacePanel panel)
     {
-        var page = new SceneObject("Page", At(0, 0, Width, Height));
+        var page = new SceneObject("Page", At(0, 0, Width, Height)) { new CanvasGroupFade { fadeInTime = FadeInTime, fadeOutTime = FadeOutTime } };
         panel.mainContent = page.Transform;
-        panel.Sky = new();
+        panel.Sky = new() { fadeInTime = FadeInTime, fadeOutTime = FadeOutTime };
         return (new(name, new RectTransform().Fill())
         {
             panel,

@@ -23,6 +23,9 @@ public abstract class RacePanel : PopupPanel
         if (!IsHiding()) Close();
     }
 
+    /// <summary>What is as large as the screen would swell out of it.</summary>
+    protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType way) => Sky is null ? base.GetEffectTypeByWayType(way) : PopupEffectType.FADE;
+
     protected override void OnEscape() => OnCloseBtnClicked();
 
     protected override void OnShowEffectStart()

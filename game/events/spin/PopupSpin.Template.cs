@@ -71,7 +71,7 @@ public sealed partial class PopupSpin
                 new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
             },
             popup.Heroine,
-            new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, -92, 780, Ribbon.Height), hasTails: true) { Key = "spin.title" },
+            new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, -92, 700, Ribbon.Height), hasTails: true) { Key = "spin.title" },
             new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, -30, -114, 110, 110)) { Clicked = { popup.CloseInternal } },
             popup.availablePopup,
             popup.cooldownPopup,

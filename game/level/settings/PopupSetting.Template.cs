@@ -32,7 +32,7 @@ public sealed partial class PopupSetting
             languageButton = new("Language", ButtonLook.Choice(Tint.Pink), At(0, 0, Width, 136))
             {
                 Text = "",
-                Inside = { new Icon("Globe", "icons/globe", Pinned(Alignment.MiddleLeft, 34, 2, 88, 88)), Arrow(Color.White) },
+                Inside = { new Icon("Globe", "icons/globe", Pinned(Alignment.MiddleLeft, 34, 2, 88, 88)) { new ReadingSide() }, Arrow(Color.White) },
             },
             quitButton = new("Quit", ButtonLook.Large(Tint.Red) with { Text = Closing.On(Tint.Red) }, At(0, 0, 380, 116)) { Key = "button.quit" },
             replayButton = new("Replay", ButtonLook.Large(Tint.Red) with { Text = Closing.On(Tint.Red) }, At(0, 0, 380, 116)) { Key = "grid.leave" },
@@ -49,13 +49,14 @@ public sealed partial class PopupSetting
         {
             Key = "settings.pieces",
             Clicked = { popup.OpenPieces },
-            Inside = { new Friend("Star", "brick4_0", Pinned(Alignment.MiddleLeft, 30, 2, 100, 100)), Arrow(Palette.Berry) },
+            Inside = { new Friend("Star", "brick4_0", Pinned(Alignment.MiddleLeft, 30, 2, 100, 100)) { new ReadingSide() }, Arrow(Palette.Berry) },
         };
-        foreach (var (i, skin) in Parade.Skip(1).Take(4).Index()) pieces.Add(new Friend(skin, skin, Pinned(Alignment.MiddleRight, -100 - 88 * i, 2, 80, 80)));
+        foreach (var (i, skin) in Parade.Skip(1).Take(4).Index()) pieces.Add(new Friend(skin, skin, Pinned(Alignment.MiddleRight, -100 - 88 * i, 2, 80, 80)) { new ReadingSide() });
         foreach (var line in new[] { popup.languageButton, pieces })
         {
             (line.Label.Align, line.Label.Wraps) = (Alignment.MiddleLeft, false);
             line.Label.Rect.Fill(left: 170, right: line == pieces ? 460 : 100);
+            line.Label.Owner.Add(new ReadingSide());
         }
         var window = new PopupWindow("PopupSetting", width: Width + 92, y: -60)
         {
@@ -125,5 +126,9 @@ public sealed partial class PopupSetting
             },
         };
 
-    private static Icon Arrow(Color color) => new("Arrow", "kit/glyph-right", Pinned(Alignment.MiddleRight, -34, 2, 50, 50)) { Image = { Color = color } };
+    private static Icon Arrow(Color color) => new("Arrow", "kit/glyph-right", Pinned(Alignment.MiddleRight, -34, 2, 50, 50))
+    {
+        Image = { Color = color },
+        Inside = { new ReadingSide { Points = true } },
+    };
 }

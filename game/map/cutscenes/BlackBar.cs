@@ -10,7 +10,7 @@ public sealed class BlackBar : ContentUIBase<BlackBar>
 
     public static void AddTo(SceneObject screen)
     {
-        var content = new SceneObject("Bars", new RectTransform().Fill()) { NewBar("Upper", 1), NewBar("Lower", 0) };
+        var content = new SceneObject("Bars", new RectTransform().Fill()) { NewBar("Upper", isUpper: true), NewBar("Lower", isUpper: false) };
         screen.Add(new SceneObject("Black bar", new RectTransform().Fill()) { new BlackBar { _content = content }, content });
     }
 
@@ -44,10 +44,9 @@ public sealed class BlackBar : ContentUIBase<BlackBar>
 
     private void MakeRoom(string panel) => Hide();
 
-    private static SceneObject NewBar(string name, float edge) =>
-        new(name, new RectTransform { AnchorMin = new(0, edge), AnchorMax = new(1, edge), Pivot = new(0.5f, edge), SizeDelta = new(0, Height) })
+    private static StoryBar NewBar(string name, bool isUpper) =>
+        new(name, isUpper, Height)
         {
-            new Image { Sprite = Resources.Picture("kit/pixel"), Color = Color.Black, TakesTouches = false },
             new UIElementEffect { activeChange = true, showAction = new UIElementEffectFadeInAction(), hideAction = new UIElementEffectFadeOutAction() },
         };
 }

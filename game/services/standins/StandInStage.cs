@@ -35,6 +35,7 @@ public sealed class StandInStage : IStandInStage
         var align = isWide ? Alignment.MiddleLeft : Alignment.Center;
         // At the edges of the screen no round corner shows.
         var beyond = place.Width < Screen.Width ? 0 : Corner;
+        var sliding = new SlidingAdvert();
         var banner = new SceneObject(
             title,
             new RectTransform
@@ -46,6 +47,7 @@ public sealed class StandInStage : IStandInStage
                 SizeDelta = place.Size,
             })
         {
+            sliding,
             new TouchArea(),
             new Button { Clicked = { clicked } },
             new TouchFeel(),
@@ -55,7 +57,8 @@ public sealed class StandInStage : IStandInStage
             new Caption("Line", TextLook.Words, isWide ? Share(0.2f, 0.08f, 0.97f, 0.48f) : Share(0.05f, 0.05f, 0.95f, 0.2f), align: align) { Key = ware.Line },
             new Caption("Mark", SmallPrint, isWide ? Share(0.72f, 0.56f, 0.97f, 0.92f) : Share(0.04f, 0.88f, 0.5f, 0.97f)) { Key = "advert.mark" },
         };
-        return new Shown(NewCanvas("Banner", banner));
+        NewCanvas("Banner", banner);
+        return sliding;
     }
 
     public NativeContent NewNativeAdvert()
@@ -188,9 +191,4 @@ public sealed class StandInStage : IStandInStage
     }
 
     private readonly record struct Answer(string Name, TextKey Text, Tint Tint, Action Chosen);
-
-    private sealed class Shown(SceneObject canvas) : IDisposable
-    {
-        public void Dispose() => World.Destroy(canvas);
-    }
 }

@@ -24,12 +24,15 @@ public sealed partial class LoadingScreenController : Component, ICurtain
 
     private StoryPerson? person;
 
-    static LoadingScreenController() => World.OnReset(static () => HidesScene = false);
+    static LoadingScreenController() => World.OnReset(static () => HidesScene = IsInSight = false);
 
     internal static event Action? Closing;
 
     /// <summary>The curtain is before the scene: what greets the player there has to wait.</summary>
     public static bool HidesScene { get; private set; }
+
+    /// <summary>Some of the curtain is still seen at the sides: what comes by itself would lie on it.</summary>
+    public static bool IsInSight { get; private set; }
 
     public required RewindParticleSystem loadingObj { get; init; }
 
@@ -50,7 +53,7 @@ public sealed partial class LoadingScreenController : Component, ICurtain
     public IEnumerator StartAnimating(string sceneName, Action? preLoadAction, Action? postLoadAction, Action? loadedAction)
     {
         Closing?.Invoke();
-        Owner.Active = HidesScene = Cover.Active = true;
+        Owner.Active = HidesScene = IsInSight = Cover.Active = true;
         AudioManager.Play_SFX(AudioClipId.LoadingPaper);
         ShowNextTip();
         loadingObj.Forward();
@@ -77,7 +80,7 @@ public sealed partial class LoadingScreenController : Component, ICurtain
     public IEnumerator Reveal(string sceneName, Action? revealed)
     {
         Tip.Alpha = 0;
-        Owner.Active = HidesScene = Cover.Active = true;
+        Owner.Active = HidesScene = IsInSight = Cover.Active = true;
         loadingObj.Curtain.Closed = 1;
         yield return Scenes.Load(sceneName);
         yield return OpenCurtain(revealed);
@@ -92,6 +95,7 @@ public sealed partial class LoadingScreenController : Component, ICurtain
         Guarded.Call(greet);
         HidesScene = Cover.Active = false;
         yield return Wait.Until(() => loadingObj.Curtain.Closed == 0);
+        IsInSight = false;
         if (Scenes.Active.Name == LoadSceneUtility.Match3SceneName) EventManager.ExecuteEvent(LoadSceneUtility.LEVEL_SCENE_WALLPAPER_HIDED);
     }
 

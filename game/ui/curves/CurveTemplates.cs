@@ -61,6 +61,7 @@ internal static class CurveTemplates
         ("LawnmowerCollectJellyCurve", Smooth, "hop-over", "swell"),
         ("StatueFlyCurve", BackFirst, Late, "swell"),
         ("TelephoneFlyCurve", BackFirst, Late, "swell"),
+        ("LayerFlyCurve", BackFirst, Late, "shrink"),
     ];
 
     /// <summary>The names of all flights.</summary>

@@ -45,6 +45,8 @@ public sealed record GameLanguage(string Code, string Name, string HomeCode, Lan
     /// <summary>How it writes numbers: "1,250.5", if nothing else is said.</summary>
     public NumberFormatInfo Numbers { get; private init; } = NumberFormatInfo.InvariantInfo;
 
+    public bool IsReadFromRight => Script == "ar";
+
     public bool IsKnownAtHome => HomeCode == Code;
 
     /// <summary>The first with this name at home: the language itself, when home knows it.</summary>

@@ -35,10 +35,11 @@ internal static class GridScreen
             new CanvasTouches(),
             new LevelBanner { SizeAbove = 0.84f, Above = [(RectTransform)cards.Transform] },
             NewFriends(),
+            // It passes behind the plate with the level's number.
+            balloon,
             top.Owner,
             guide,
             cards,
-            balloon,
             SettingsBar.New("Settings", Pinned(Alignment.UpperRight, -30, -34, 108, 108)),
             skip,
             new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() },

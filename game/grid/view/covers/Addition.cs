@@ -86,7 +86,7 @@ public class Addition : ItemView
         if (flyView.Get<Addition>() is { addition.IsTiles: true } tiles) tiles.SetAnimSkin($"FloorLayer_{addition!.hp + 1}", "FloorLayer_fly", false, 0);
         flyView.Transform.Position = Transform.Position;
         flyView.Transform.LocalScale = Vector3.One;
-        effects.ItemFlyToTargetByAnimCurve(flyView, index, false, 0, EffectController.CURVE_ITEM_FLY, null, true, false);
+        effects.ItemFlyToTargetByAnimCurve(flyView, index, false, 0, EffectController.CURVE_LAYER, null, true, false);
         return true;
     }
 

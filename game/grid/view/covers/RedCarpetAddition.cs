@@ -62,7 +62,7 @@ public sealed class RedCarpetAddition : Addition
             return false;
         }
         SetAnimSkin(Skin, "flying", loop: false, 0);
-        effects.ItemFlyToTargetByAnimCurve(Owner, index, false, 0, EffectController.CURVE_ITEM_FLY, CollectFlyOver, true, false);
+        effects.ItemFlyToTargetByAnimCurve(Owner, index, false, 0, EffectController.CURVE_LAYER, CollectFlyOver, true, false);
         return true;
     }
 

@@ -20,6 +20,7 @@ public sealed partial class EffectController
     public const int CURVE_LAMP_FLY = 6;
     public const int CURVE_STATUE = 7;
     public const int CURVE_TELEPHONE = 8;
+    public const int CURVE_LAYER = 10;
 
     /// <summary>Flights up to the near distance take the least time, from the far one on the most; both squared.</summary>
     private const float Near = 25;
@@ -38,7 +39,13 @@ public sealed partial class EffectController
         ("StatueFlyCurve", 1, 1.5f),
         ("TelephoneFlyCurve", 1, 1.5f),
         ("Plus5FlyCurve", 0.8f, 0.8f),
+        ("LayerFlyCurve", 1, 1.5f),
     ];
+
+    private const float LayerInterval = 0.06f;
+
+    /// <summary>When the next carpet or tile can leave.</summary>
+    private float nextLayer;
 
     private static TargetModel GoalAt(int index) => LevelController.current!.level.targets[index];
 
@@ -56,16 +63,16 @@ public sealed partial class EffectController
         TellArrival(targetIndex, Seconds);
     }
 
-    /// <summary>Flies an item along a curve to a place of the world; answers how long that takes.</summary>
-    public float ItemFlyByAnimCurve(SceneObject item, Vector2 targetPos, string curveName, float destroyDelay, Action? callBack, bool poolDestroy)
+    /// <summary>Flies an item along a curve to a place of the world, perhaps a little later; answers how long that takes.</summary>
+    public float ItemFlyByAnimCurve(SceneObject item, Vector2 targetPos, string curveName, float destroyDelay, Action? callBack, bool poolDestroy, float wait = 0)
     {
         Lift(item, uiEffectsHolder);
         var way = targetPos - item.Transform.Position.XY;
         var curve = Array.Find(CommonCurves, known => known.Name == curveName);
         var seconds = curve.Name is null ? FlightTime(way, 1, 1.5f) : FlightTime(way, curve.Least, curve.Most);
         var scale = item.Transform.LocalScale;
-        Fly(new(item, way.X, way.Y, scale.X, scale.Y, seconds) { endCallBack = Arrive }, curveName);
-        return seconds;
+        Fly(new(item, way.X, way.Y, scale.X, scale.Y, seconds) { timeCount = -wait, endCallBack = Arrive }, curveName);
+        return wait + seconds;
 
         void Arrive()
         {
@@ -81,7 +88,7 @@ public sealed partial class EffectController
         if (item == null) return;
         var from = item.Transform.Position.XY;
         var to = moves ? LevelTopBar.Current?.GetMovesPanelPos() ?? default : GoalPlace(targetIndex);
-        var seconds = ItemFlyByAnimCurve(item, to.XY, CommonCurves[curveIndex].Name, destroyDelay, callBack, poolDestory);
+        var seconds = ItemFlyByAnimCurve(item, to.XY, CommonCurves[curveIndex].Name, destroyDelay, callBack, poolDestory, curveIndex == CURVE_LAYER ? WaitForTurn() : 0);
         if (inform) Tell(targetIndex, from, seconds);
     }
 
@@ -135,6 +142,14 @@ public sealed partial class EffectController
             },
         };
         Fly(flight, "Plus5FlyCurve");
+    }
+
+    /// <summary>Layers of cells side by side leave one after another: together they would look like a plank.</summary>
+    private float WaitForTurn()
+    {
+        var start = MathF.Max(Clock.Now, nextLayer);
+        nextLayer = start + LayerInterval;
+        return start - Clock.Now;
     }
 
     private static float FlightTime(Vector2 way, float least, float most) =>
