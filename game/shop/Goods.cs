@@ -16,7 +16,7 @@ internal sealed record Goods(
     private const float StoneSize = 0.85f, StoneStep = 0.8f;
 
     /// <summary>Every second stone lies in the shade of the others, and each throws one.</summary>
-    private static readonly Color Shaded = Color.Hex("A8B8EC"), Shadow = Color.Hex("1C1C6E80");
+    private static readonly Color Shaded = Color.Hex("C4D0F6"), Shadow = Color.Hex("1C1C6E66");
 
     private static readonly Goods
         Trunk = new(new(380, 310), 26, 94, 59, [(3, 262), (4, 234), (5, 204)], 84, 138, 290),

@@ -23,7 +23,7 @@ internal static class HillLifePage
         ("room done", static () => FinishRoom()),
     ];
 
-    private static int knocks, said;
+    private static int knocks, said, finished;
 
     public static void Build()
     {
@@ -47,11 +47,13 @@ internal static class HillLifePage
         Knock.All[answer.RandomCutsceneId()].Play(MapScreen.Current!.Find(answer.objId)!);
     }
 
+    /// <summary>All rooms of the house in turn.</summary>
     private static void FinishRoom()
     {
         if (MapScreen.Current is not { } map) return;
+        var rooms = AreaConfig.Current.items.FindAll(static room => room.MapType == nameof(MapType.House));
         map.ShowHud(false);
-        map.StartRoutine(RoomCompeleteBox.Open("Entrance", null, () => map.ShowHud(true)));
+        map.StartRoutine(RoomCompeleteBox.Open(rooms[finished++ % rooms.Count].id, () => map.ShowHud(true)));
     }
 
     private static void HideEggs()

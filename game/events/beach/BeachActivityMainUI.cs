@@ -57,7 +57,7 @@ public sealed class BeachActivityMainUI : BeachPanel<BeachActivityMainUI>
         }
         if (progress.timeLeft == lastTimeLeft) return;
         lastTimeLeft = progress.timeLeft;
-        timeLabel.Text = UserInfo.FormatUnlimitedTime((int)lastTimeLeft);
+        timeLabel.Text = TimeLeft.Of((float)lastTimeLeft);
         if (lastTimeLeft <= 0) ClosePanel();
     }
 

@@ -15,8 +15,8 @@ public sealed partial class FixingController : Component
     /// <summary>Between what is chosen for and the choice below it.</summary>
     private const float Air = 40;
 
-    /// <summary>From the middle of the room to her place, and to where she is not seen.</summary>
-    private const float Beside = 365, Away = 1100;
+    /// <summary>From the middle of the room to her places, and to where she is not seen. On the left a pot stands nearer to the middle.</summary>
+    private const float BesideRight = 225, BesideLeft = -365, Away = 1100;
 
     /// <summary>From her middle to what she thinks.</summary>
     private const float ThoughtDistance = 111;
@@ -91,7 +91,7 @@ public sealed partial class FixingController : Component
         character.Item.Active = true;
         character.Rect.AnchoredPosition = character.Rect.AnchoredPosition.WithX(side * Away);
         character.Play("think");
-        Tween.MoveAnchoredX(character.Rect, side * Beside, WalkTime).Ease(Ease.OutCubic).Then(CreateItem);
+        Tween.MoveAnchoredX(character.Rect, side > 0 ? BesideRight : BesideLeft, WalkTime).Ease(Ease.OutCubic).Then(CreateItem);
     }
 
     public void CreateItem()

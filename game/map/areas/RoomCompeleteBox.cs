@@ -9,16 +9,11 @@ public sealed class RoomCompeleteBox : PopupPanel
 {
     public const string ROOM_COMPELETE_BOX_COLOSED = "ROOM_COMPELETE_BOX_COLOSED";
 
-    /// <summary>How near the picture is taken.</summary>
     private const float Zoom = 1.5f;
     private const float GlideTime = 0.6f;
 
     private const int PictureWidth = 720;
     private const int PictureHeight = 620;
-
-    /// <summary>What the picture shows of the map, from its middle, and how far from its edge the latest thing stays.</summary>
-    private static readonly Vector2 Half = new(3.97f, 3.42f);
-    private const float Air = 0.3f;
 
     static RoomCompeleteBox() => World.OnReset(static () => screenShot = null);
 
@@ -33,30 +28,26 @@ public sealed class RoomCompeleteBox : PopupPanel
     internal static void Register() => PopupPanelManager.Register<RoomCompeleteBox>("Popup/RoomCompeleteBox", PopupPanelType.RoomCompeleteBox, Build);
 
     /// <summary>Takes a picture of the room and shows it.</summary>
-    /// <param name="latest">What was finished last is whole in the picture.</param>
-    public static IEnumerator Open(string area, MapPlace? latest, Action closed)
+    public static IEnumerator Open(string area, Action closed)
     {
         if (MapScreen.Current is not { } map) yield break;
-        var middle = MapPlaces.MiddleOf(area);
-        if (latest is { Hit: var thing, Foot: var foot }) middle = new(
-            Shift(middle.X, foot.X + thing.X, foot.X + thing.Right, Half.X - Air),
-            Shift(middle.Y, foot.Y + thing.Y, foot.Y + thing.Top, Half.Y - Air));
-        var most = new Vector2(MapPlaces.Width, MapPlaces.Height) / (2 * MapPlaces.PixelsPerUnit) - Half;
-        middle = new(Math.Clamp(middle.X, -most.X, most.X), Math.Clamp(middle.Y, -most.Y, most.Y));
-        yield return map.Camera.LookAt(middle, Zoom, GlideTime);
-        TakeScreenShot(map.Camera.View, middle);
+        var frame = RoomFrame.Of(area, (float)PictureWidth / PictureHeight);
+        yield return map.Camera.LookAt(frame.Center, Zoom, GlideTime);
+        TakeScreenShot(map.Camera.View, frame);
         PopupPanelManager.Show<RoomCompeleteBox>(area, onLoadDone: panel => panel.OnHideDone += closed);
         yield return map.Camera.LookAtAll(GlideTime);
     }
 
-    /// <summary>Draws what a camera sees at a place into a picture of its own. The camera goes on drawing to the screen.</summary>
-    public static void TakeScreenShot(Camera view, Vector2 middle)
+    /// <summary>Draws a part of the map into a picture. Counters and buttons belong to the camera of the screen, so another one takes it.</summary>
+    public static void TakeScreenShot(Camera view, Rect frame)
     {
-        var (target, size, place) = (view.Target, view.Size, view.Transform.LocalPosition);
         screenShot = new("Room", PictureWidth, PictureHeight);
-        (view.Target, view.Size, view.Transform.LocalPosition) = (screenShot, Half.Y, new(middle.X, middle.Y, place.Z));
-        view.Render();
-        (view.Target, view.Size, view.Transform.LocalPosition) = (target, size, place);
+        var eye = new Camera { Target = screenShot, Size = frame.Height / 2, Background = view.Background, Layers = view.Layers, Depth = view.Depth + 1 };
+        var photographer = new SceneObject("Photographer") { eye };
+        photographer.Transform.SetParent(view.Transform.Parent, keepWorld: false);
+        photographer.Transform.LocalPosition = new(frame.Center.X, frame.Center.Y, view.Transform.LocalPosition.Z);
+        eye.Render();
+        World.Destroy(photographer);
     }
 
     public void OnClose()
@@ -85,10 +76,6 @@ public sealed class RoomCompeleteBox : PopupPanel
         base.OnHideEffectDone();
         EventManager.ExecuteEvent(ROOM_COMPELETE_BOX_COLOSED);
     }
-
-    /// <summary>The middle of a view that reaches so far, moved no more than a thing from one place to another needs.</summary>
-    private static float Shift(float middle, float from, float to, float reach) =>
-        to - from > 2 * reach ? (from + to) / 2 : Math.Clamp(middle, to - reach, from + reach);
 
     private static SceneObject Build()
     {

@@ -102,7 +102,7 @@ public sealed class TaskFlow : Component
         // What a task opens lies on the other map: its end is told there.
         if (things.Count == 0 && user.CurrentTopMap() is var top && top != user.CurrentMap)
         {
-            if (Finished(user, task) is { } left) yield return Celebrate(left, null);
+            if (Finished(user, task) is { } left) yield return Celebrate(left);
             Map.TravelTo(top);
             yield break;
         }
@@ -116,7 +116,7 @@ public sealed class TaskFlow : Component
         // Who leaves while the room is celebrated is led to the next one later.
         if (finished is not null) user.RoomToShow = AreaConfig.Current.items.Find(room => Waits(user, room))?.id ?? "";
         Builders.MarkSeen(user, task.id);
-        if (finished is not null && Map.IsHere(task.id)) yield return Celebrate(finished, things is [var latest, ..] ? MapPlaces.Of(latest.id) : null);
+        if (finished is not null && Map.IsHere(task.id)) yield return Celebrate(finished);
         if (RoomToShow(user) is { } next) yield return Open(user, next);
         yield return Map.Camera.LookAtAll(GlideTime);
     }
@@ -162,7 +162,7 @@ public sealed class TaskFlow : Component
     private IEnumerator ChooseLook(UserModel user, MapEnviromentObject thing)
     {
         if (thing.MapObjectItem is not { skinId: { Length: > 0 } skin } || !SkinConfig.Current.CanEdit(skin) || SkinCustomizePanel.Current is not { } panel) yield break;
-        yield return Map.Camera.LookAt(thing.Transform.LocalPosition.XY, MapCamera.Nearest, GlideTime);
+        yield return LookAtWhole(thing);
         isChoosing = true;
         panel.Show(skin, allowCancel: false, SkinCustomizePanelEntry.Task);
         yield return Wait.Until(() => !isChoosing);
@@ -170,16 +170,23 @@ public sealed class TaskFlow : Component
         Map.Show(thing, thing.MapObjectItem.Skin(user));
     }
 
+    /// <summary>It stands free between the tasks above it and the looks below.</summary>
+    private static Tween LookAtWhole(MapEnviromentObject thing)
+    {
+        var view = ChoiceView.Of(MapPlaces.Of(thing.id)!);
+        return Map.Camera.LookAt(view.Middle, view.Zoom, GlideTime);
+    }
+
     /// <summary>The room that a task finishes: of several that ended while nobody looked, the one that is seen last.</summary>
     private static AreaItem? Finished(UserModel user, TaskItem task) =>
         AreaConfig.Current.GetItem(task.areaId) is { } area && area.finishTasks.Contains(task.id) && area.IsFinished(user)
         && !area.finishTasks.Exists(other => other != task.id && user.EndedBuilds.Contains(other)) ? area : null;
 
-    private static IEnumerator Celebrate(AreaItem area, MapPlace? latest)
+    private static IEnumerator Celebrate(AreaItem area)
     {
         yield return Map.Camera.LookAtAll(GlideTime);
         var isOver = false;
-        yield return RoomCompeleteBox.Open(area.id, latest, () => isOver = true);
+        yield return RoomCompeleteBox.Open(area.id, () => isOver = true);
         yield return Wait.Until(() => isOver);
     }
 
@@ -229,7 +236,7 @@ public sealed class TaskFlow : Component
     {
         if (SkinCustomizePanel.Current is not { } panel) yield break;
         Map.ShowHud(false);
-        yield return Map.Camera.LookAt(thing.Transform.LocalPosition.XY, MapCamera.Nearest, GlideTime);
+        yield return LookAtWhole(thing);
         isChoosing = true;
         // A task that ends meanwhile leaves it in the look that is tried.
         shown.Add(thing);

@@ -159,7 +159,7 @@ public sealed partial class SkinCustomizePanel
     private static (SceneObject Card, RoomCard Room) NewRoom()
     {
         var title = TextLook.Title with { Size = 70 };
-        var list = new SceneObject("Tasks", Pinned(Alignment.UpperCenter, 0, -74, 908, 350)) { new Column { Spacing = 10, Align = Alignment.UpperCenter } };
+        var list = new SceneObject("Tasks", Pinned(Alignment.UpperCenter, 0, -74, 908, 350)) { new Column { Spacing = RoomCard.Spacing, Align = Alignment.UpperCenter } };
         var name = new Caption("Title", title, new RectTransform().Fill(40, 10, 40, 10));
         var room = new RoomCard { Title = name.Label, List = list };
         return (new Panel("Room", "kit/card", Pinned(Alignment.UpperCenter, 0, -236, 960, 458))

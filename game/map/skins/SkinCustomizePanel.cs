@@ -92,7 +92,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
             foreach (var button in buttonUIElementEffects) button.ShowAnim();
         }
         skinInfo.ShowAnim();
-        Room.Show(skinId);
+        Room.Show(skinId, TasksBeside(looks[0]));
         ShowLight();
         _cancel.Active = allowCancel;
         ListItems();
@@ -254,6 +254,9 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         // The strip has its width only in the next step.
         _content.RunActions(new JxDelayTime(0), new JxCallFunc(() => MoveToIndex(firstNew >= 0 ? firstNew : index)));
     }
+
+    private static int TasksBeside(SkinItem look) =>
+        look.objs is [var id, ..] && MapPlaces.Of(id) is { } place ? ChoiceView.Of(place).Tasks : RoomCard.MostTasks;
 
     /// <summary>A golden pool of light lies under the thing.</summary>
     private void ShowLight()
