@@ -11,6 +11,9 @@ public static class MusicPlayer
     private static readonly Dictionary<SoundClip, float> Places = [];
     private static Track? current;
 
+    /// <summary>What began last, also when it has ended.</summary>
+    private static (SoundClip? Clip, bool Loop) latest;
+
     static MusicPlayer()
     {
         World.OnStep(Phase.Tweens, Step);
@@ -19,12 +22,15 @@ public static class MusicPlayer
             Tracks.Clear();
             Following.Clear();
             Places.Clear();
-            (current, Mute) = (null, false);
+            (current, latest, Mute) = (null, default, false);
         });
     }
 
     /// <summary>What plays now, or is about to begin.</summary>
     public static SoundClip? Current => current?.Voice.Clip;
+
+    /// <summary>How loud the piece that plays now is, from 0 to 1.</summary>
+    public static float Volume => current?.Voice.Volume ?? 0;
 
     /// <summary>Music runs on without being heard.</summary>
     public static bool Mute { get; set; }
@@ -63,6 +69,15 @@ public static class MusicPlayer
         Leave(fade);
     }
 
+    /// <summary>Plays the piece again that was stopped last, from where it was.</summary>
+    public static void Resume(float fadeIn = 0)
+    {
+        if (current is null) Begin(latest.Clip, latest.Loop, fadeOut: 0, fadeIn, resumes: true);
+    }
+
+    /// <summary>Nothing follows the piece that plays now.</summary>
+    public static void ForgetFollowing() => Following.Clear();
+
     /// <summary>Makes the piece that plays now louder or quieter.</summary>
     public static void FadeTo(float volume, float seconds) => current?.FadeTo(volume, seconds);
 
@@ -72,6 +87,7 @@ public static class MusicPlayer
     private static void Begin(SoundClip? clip, bool loop, float fadeOut, float fadeIn, float after = 0, bool resumes = false)
     {
         Leave(fadeOut);
+        latest = (clip, loop);
         if (Tracks.Find(track => track.Voice is { IsPlaying: true } voice && voice.Clip == clip) is { } leaving)
         {
             leaving.Return(fadeIn);

@@ -114,12 +114,13 @@ public sealed partial class LevelController
 
     private void ShowPopupWin()
     {
-        SoundManager_N.Instance?.StopBGMusic();
-        var party = Show<PopupGameWin>(PopupType.PopupGameWin);
+        SoundManager_N.Instance?.PlayLevelWinBGM();
+        var party = Show<PopupGameWin>(PopupType.PopupGameWin, static party => party.HasMusic = false);
         party.SetBonusCoin(cashReward);
         party.PostAnimateShowEvent = ClearBoard;
     }
 
     /// <summary>Touches beside these popups do nothing.</summary>
-    private static T Show<T>(PopupType type) where T : PopupBase => (T)PopupSystem.GetOpenBuilder().SetType(type).SetBackBlockerEvent(null).Open()!;
+    private static T Show<T>(PopupType type, Action<T>? prepare = null) where T : PopupBase =>
+        (T)PopupSystem.GetOpenBuilder().SetType(type).SetBackBlockerEvent(null).SetPreparation(popup => prepare?.Invoke((T)popup)).Open()!;
 }

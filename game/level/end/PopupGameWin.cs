@@ -39,6 +39,9 @@ public sealed partial class PopupGameWin : BonusPopup
     /// <summary>They wait at the house; only its board pays some.</summary>
     public required Bonus BonusStars { get; init; }
 
+    /// <summary>False for a board that plays its own.</summary>
+    [Fresh] public bool HasMusic { get; set; } = true;
+
     protected override IEnumerable<Bonus> Bonuses => [.. base.Bonuses, BonusStars];
     protected override float Prelude => ClosingTime;
     private static float WholeWindow => RoomAbove + Screen.Height + EdgeOfWindow;
@@ -51,8 +54,11 @@ public sealed partial class PopupGameWin : BonusPopup
             return;
         }
         isShown = true;
-        AudioManager.Play_SFX(AudioClipId.GameWin);
-        AudioManager.Instance?.ChangeMusic(AudioClipId.FinishScene, JingleTime, after: JingleTime);
+        if (HasMusic)
+        {
+            AudioManager.Play_SFX(AudioClipId.GameWin);
+            AudioManager.Instance?.ChangeMusic(AudioClipId.FinishScene, JingleTime, after: JingleTime);
+        }
         Draw(1, ClosingTime).Then(Begin);
     }
 

@@ -43,6 +43,22 @@ public sealed class SoundTests : SaveTest
     }
 
     [Fact]
+    public void MusicThatWasStoppedGoesOnWhenItIsAskedTo()
+    {
+        var manager = New<SoundManager_N>();
+        manager.PlayPurchaseCoinsInLevel();
+        SoundManager_N.StopOrderedBgm();
+        var jingle = MusicPlayer.Current;
+        manager.StopBGMusic();
+        Steps(70);
+        Assert.Equal((null, 0f), (MusicPlayer.Current, SoundManager_N.GetBGVol()));
+
+        SoundManager_N.ResumeBGMusic();
+        SoundManager_N.SetBGVol(0.4f);
+        Assert.Equal((jingle, 0.4f), (MusicPlayer.Current, SoundManager_N.GetBGVol()));
+    }
+
+    [Fact]
     public void AChangeGoesOnWhereAPieceWasLeftButBeginsAnewAfterAJingle()
     {
         var manager = New<AudioManager>();
