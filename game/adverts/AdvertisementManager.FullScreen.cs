@@ -26,7 +26,7 @@ public sealed partial class AdvertisementManager
     internal static void TakeAttention()
     {
         Attention.Others.Add(static () => IsInFront);
-        BackKey.Services.Add(static () => IsInFront);
+        BackKey.Blockers.Add(static () => IsInFront);
         Deals.Add(new(AdvertKind) { Pay = static (player, claim, times) => claim.Credit(player, times, claim.what) });
     }
 

@@ -10,7 +10,7 @@ namespace Velvet.Ui;
 public static class BackKey
 {
     /// <summary>
-    /// It was pressed in this step, and no popup has taken it. Behind the curtain between two scenes, an advert or the question of a store it leads nowhere.
+    /// It was pressed in this step, and no popup has taken it. Behind the curtain between two scenes, an advert, the question of a store or a lesson it leads nowhere.
     /// </summary>
     public static bool IsPressed { get; private set; }
 
@@ -22,15 +22,17 @@ public static class BackKey
         return isMine;
     }
 
-    /// <summary>Adverts and questions of services: whoever waits for a reward or a purchase must not leave the popup that gives it.</summary>
-    internal static List<Func<bool>> Services { get; } = [];
+    /// <summary>
+    /// Adverts and questions of services, for whoever waits for a reward or a purchase must not leave the popup that gives it; and lessons, which need what they explain.
+    /// </summary>
+    internal static List<Func<bool>> Blockers { get; } = [];
 
     [ModuleInitializer]
     internal static void Listen() =>
         World.OnStep(
             Phase.Input,
             static () =>
-                IsPressed = Pointer.Pressed(Key.Escape) && !LoadingScreenController.HidesScene && !InputField.IsTyping && !Services.Exists(static isThere => isThere())
+                IsPressed = Pointer.Pressed(Key.Escape) && !LoadingScreenController.HidesScene && !InputField.IsTyping && !Blockers.Exists(static isThere => isThere())
                     && !IsTakenByPopup());
 
     private static bool IsTakenByPopup() => PopupSystem.IsInstanceExisting && PopupSystem.Instance!.GoBack() || EscapeTraverse.CanEscape();

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using JxCore;
 
 namespace Velvet.GridCore;
@@ -53,6 +54,10 @@ public sealed partial class TutorManager : Singleton_N<TutorManager>
 
     /// <summary>Shows the canvas before the camera of the scene.</summary>
     public void ResetCam() => GetTutoCanvas().Owner.Active = true;
+
+    /// <summary>No box that a step works on is left by the back key.</summary>
+    [ModuleInitializer]
+    internal static void HoldBackKey() => BackKey.Blockers.Add(static () => isTutorAct);
 
     protected override void OnCreate() => Init();
 

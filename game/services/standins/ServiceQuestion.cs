@@ -7,7 +7,7 @@ public sealed class ServiceQuestion : Component
     public required Action Dismiss { get; init; }
 
     [ModuleInitializer]
-    internal static void TakeBackKey() => BackKey.Services.Add(static () => World.First<AdvertScreen>() is not null || World.First<ServiceQuestion>() is not null);
+    internal static void TakeBackKey() => BackKey.Blockers.Add(static () => World.First<AdvertScreen>() is not null || World.First<ServiceQuestion>() is not null);
 
     protected override void OnFrame()
     {

@@ -1,3 +1,4 @@
+using Popup;
 using Velvet.Assets;
 using Velvet.GridCore;
 using Velvet.Sessions;
@@ -42,6 +43,27 @@ public sealed class LessonTests : GridTest
         }
         Assert.False(TutorManager.isTutorAct);
         Assert.False(Lessons.Teaches(FirstLevel));
+    }
+
+    /// <summary>What a step explains must not be closed before it.</summary>
+    [Fact]
+    public void TheBackKeyClosesNothingBelowALesson()
+    {
+        Begin(FirstLevel);
+        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open()!;
+        PressEscape();
+        Assert.True(PopupSystem.Instance!.IsOnTop(popup));
+
+        while (TutorManager.isTutorAct) Lessons.TutoDone();
+        PressEscape();
+        Assert.False(PopupSystem.Instance.IsOnTop(popup));
+
+        void PressEscape()
+        {
+            Steps(60);
+            Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+            Steps(1);
+        }
     }
 
     /// <summary>The moves of an advert come before the board has settled, whose lesson fits its first swap alone.</summary>

@@ -100,7 +100,7 @@ public sealed class SettingsBar : Component
     /// <summary>The back key opens it too, as it asks for the settings on every board. A lesson lies over the gear.</summary>
     protected override void OnFrame()
     {
-        if (BackKey.IsPressed && gear.CanBeUsed && !TutorManager.isTutorAct) SwitchActiveState(playSound: true);
+        if (BackKey.IsPressed && gear.CanBeUsed) SwitchActiveState(playSound: true);
     }
 
     protected override void OnDestroyed()
