@@ -1,3 +1,4 @@
+using Velvet.Extras;
 using Velvet.GridCore;
 using static VelvetEngine.RectTransform;
 
@@ -32,6 +33,12 @@ internal static class HouseGoalsPage
             Text = "Land",
             Clicked = { () => goals.ForEach(static goal => goal.ShowCollectAnimAndPlaySound()) },
         });
+        foreach (var (x, missing, all) in new[] { (210, 3, 12), (430, 0, 0) })
+        {
+            var lost = new CollectBlockByGameOver("After a loss", Pinned(Alignment.LowerCenter, x, 320, 200, 220));
+            lost.SetData(missing, all, Resources.Picture("icons/heart"));
+            page.Add(lost);
+        }
         return page;
     }
 

@@ -1,8 +1,9 @@
+using Velvet.Extras;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Round buttons with glyphs, side buttons with counts, and badges.</summary>
+/// <summary>Round buttons with glyphs, side buttons with counts, badges, and rewards in rows.</summary>
 [GalleryPage(PageGroup.Parts, "Small things", "icons/coin")]
 internal static class SmallThingsPage
 {
@@ -31,8 +32,26 @@ internal static class SmallThingsPage
         ];
         for (var i = 0; i < sides.Length; i++) page.Add(Side(sides[i].Name, sides[i].Icon, i * 240 - 360, i, stage));
         for (var i = 0; i < 3; i++) page.Add(Choice(i));
+        page.Add(Rewards());
         page.Add(new PushButton("Close", ButtonLook.Close, At(400, -400, 110, 110)) { Clicked = { () => stage.Say("Closed") } });
         return page;
+    }
+
+    /// <summary>What is spent stands above what is played with.</summary>
+    private static SceneObject Rewards()
+    {
+        var rewards = new RewardItemAligner();
+        foreach (var (type, count) in new[] { (RewardType.CurrencyCoin, 200), (RewardType.IngameBoosterHammer, 1), (RewardType.StartBoosterBomb, 2) })
+            rewards.Add(type, count);
+        rewards.Align(300, 240);
+        var place = new SceneObject("Rewards", At(0, -660, 900, 220));
+        foreach (var item in rewards.GetList())
+        {
+            item.LocalScale = new(0.42f, 0.42f, 1);
+            item.AnchoredPosition *= 0.42f;
+            place.Add(item.Owner);
+        }
+        return place;
     }
 
     /// <summary>Counts one more with each click.</summary>

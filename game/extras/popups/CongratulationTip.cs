@@ -29,6 +29,9 @@ public sealed class CongratulationTip : PopupPanel, IClickHandler
         Tween.MoveAnchoredY(Banner, 0, 0.85f).Ease(Ease.OutBounce).On(this).Then(() => waitDelay = BASIC_WAIT_DELAY + DEFAULT_WAIT_DELAY);
     }
 
+    /// <summary>The banner moves by itself.</summary>
+    protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType way) => PopupEffectType.NONE;
+
     protected override void PlayShowEffectSound() { }
     protected override void PlayHideEffectSound() { }
 

@@ -7,7 +7,7 @@ namespace Velvet.Ui;
 /// Opens the panels of the home map and its levels by their class: <c>PopupPanelManager.Show&lt;MailBoxUI&gt;()</c>.
 /// Those that have to be loaded come one after another, in the order in which they were asked for.
 /// </summary>
-public sealed class PopupPanelManager : Component, UICacheInfo, IEscape
+public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
 {
     private static readonly Dictionary<Type, (string Url, PopupPanelType Track)> Panels = [];
 

@@ -10,6 +10,10 @@ public class UITextLanguage : Component
     /// <summary>Without one, what the label says is the key.</summary>
     public string langKey = "";
 
+    /// <summary>The smallest size that a text may need to stay in its place; below 1 the label sees to that by itself.</summary>
+    public float minFontSize { get; init; } = -1;
+
+    [Authored] private float defaultFontSize;
     [Authored] private string tail = "";
     [Authored] private string argument = "";
     private Label? ownText;
@@ -41,9 +45,24 @@ public class UITextLanguage : Component
     {
         if (langKey.Length == 0) langKey = textStr;
         textStr = GetLangByKey(langKey + tail, argument);
+        CheckUseMinSize();
     }
 
     public void RefreshAfterLangChange() => Refresh();
+
+    /// <summary>A text that is too high becomes as small as it may, or only half of that where it is enough.</summary>
+    public void CheckUseMinSize()
+    {
+        if (minFontSize < 1) return;
+        if (defaultFontSize == 0) defaultFontSize = text.Size;
+        text.Size = defaultFontSize;
+        if (minFontSize >= defaultFontSize || text.PreferredHeight <= text.Rect.Height) return;
+        text.Size = IsNearDefault(minFontSize / defaultFontSize) ? minFontSize : (int)(minFontSize + (defaultFontSize - minFontSize) / 2 + 1);
+        if (text.PreferredHeight > text.Rect.Height) text.Size = minFontSize;
+    }
+
+    /// <summary>Between sizes so close there is none to be tried.</summary>
+    protected virtual bool IsNearDefault(float share) => share >= 1;
 
     public string GetLangByKey([NamesText] string key, string argument)
     {

@@ -206,6 +206,21 @@ public sealed class TextsTests : GameTest
         Assert.Equal(("Button", "1,250"), (name.Text, coins.Text));
     }
 
+    /// <summary>From 40 down to 20: a text that is a little too high is tried at 31 first.</summary>
+    [Theory]
+    [InlineData(400, 40)]
+    [InlineData(75, 31)]
+    [InlineData(10, 20)]
+    public void ALabelIsOnlyAsSmallAsItsTextNeeds(float height, float size)
+    {
+        var label = new Label { Text = "One line\nand another", Size = 40 };
+        var place = new SceneObject("Place", new RectTransform { Size = new(900, height) }) { label, new UITextLanguage { minFontSize = 20 } };
+        _ = new SceneObject("Screen", new RectTransform()) { new Canvas(), place };
+        LangConfig.Current.Init();
+        GameManager_N.Instance!.LaunchComplete.Call();
+        Assert.Equal(size, label.Size);
+    }
+
     [Fact]
     public void BoostersAreOfferedByTheirNames()
     {
