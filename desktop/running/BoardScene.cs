@@ -29,5 +29,7 @@ internal static class BoardScene
         // Boards with a way in of their own get their music there. Whoever plays it comes to life with the scene.
         if (board.Enter is not null) MainThread.Post(static () => SoundManager_N.Instance?.PlayLevelStartMelody());
         board.BuildScene(Level, Level);
+        // There is no such level, as the log says.
+        if (board.PreviewGoals(Level).Count == 0) World.RequestQuit();
     }
 }

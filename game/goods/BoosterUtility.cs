@@ -9,8 +9,8 @@ public static class BoosterUtility
     public static readonly int[] HeadStarUnlockLevel = [3, 15, 17];
 
     /// <summary>By <see cref="BoosterType"/>, on the tray. The jelly board opens each with its lesson.</summary>
-    public static readonly int[] IngameUnlockLevel = [11, 13, 29];
+    public static readonly int[] IngameUnlockLevel = [11, 13, 20];
 
     public static int GetHeadStartUnlockLevel(int index) => index < HeadStarUnlockLevel.Length ? HeadStarUnlockLevel[index] : 0;
-    public static int GetIngameUnlockLevel(BoosterType type) => IngameUnlockLevel[(int)type];
+    public static int GetIngameUnlockLevel(BoosterType type) => (uint)type < (uint)IngameUnlockLevel.Length ? IngameUnlockLevel[(int)type] : 0;
 }

@@ -19,7 +19,10 @@ public static class GridBoard
         {
             // The game's start has made them; a level that is started by itself brings its own.
             if (SceneObjectPoolManager.instance == null) _ = new SceneObject("Pools") { GamePools.NewManager() };
-            GridStage.BuildScene(NewAttempt(IdOf(number)), shownAs);
+            if (ConfigOf(IdOf(number)) is { } config) GridStage.BuildScene(NewAttempt(config), shownAs);
+            else
+                JxDebug.LogErrorFormat(
+                    "LevelController::InitLevelData: Init level<{0}> failed. The level config is not exist. Please launch game from the <Launcher> scene.", number);
         },
         PreviewGoals = static number => PreviewGoals(IdOf(number)),
     });
@@ -36,14 +39,13 @@ public static class GridBoard
     }
 
     /// <summary>A number beyond the road is an id itself: that of an event's level.</summary>
-    private static int IdOf(int number) => LevelRoad.LevelsOf(LevelBoard.Grid) is var road && number <= road.Length ? road[number - 1] : number;
+    private static int IdOf(int number) => LevelRoad.LevelsOf(LevelBoard.Grid) is var road && (uint)(number - 1) < (uint)road.Length ? road[number - 1] : number;
 
     /// <summary>Each attempt gets the next of the level's boards.</summary>
-    private static LevelModel NewAttempt(int id)
+    private static LevelModel NewAttempt(LevelConfig config)
     {
-        var config = WithBoards(ConfigOf(id)!);
         var attempts = GameManager_N.Instance?.CurrLevelStatus?.PlayCount ?? 0;
-        return new(config, DiffController.GetLevelSeed(id, attempts + 1, config.diff));
+        return new(WithBoards(config), DiffController.GetLevelSeed(config.id, attempts + 1, config.diff));
     }
 
     /// <summary>A level of the road or of an event, by its id; none when there is no such level. Only who plays it needs its boards.</summary>

@@ -46,6 +46,9 @@ public static class LevelRoad
     /// <summary>The player's levels that a board plays, in their order.</summary>
     public static ReadOnlySpan<int> LevelsOf(LevelBoard board) => Levels[(int)board];
 
+    /// <summary>The first level of a board from a level on.</summary>
+    public static int FirstOf(LevelBoard board, int from) => Array.Find(Levels[(int)board], level => level >= from);
+
     private static int IndexOf(int level) => Math.Clamp(level, 1, LastLevel) - 1;
 
     private static LevelBoard[] Unroll()

@@ -20,6 +20,7 @@ internal static class GardenBoxesPage
         ("moves", static () =>
         {
             LevelController.current!.levelLog.failedCount = 2;
+            LevelController.current.level.targets[0].SetCheatWin();
             PopupPanelManager.Show<AddFiveStep>();
         }),
         ("quit", static () =>

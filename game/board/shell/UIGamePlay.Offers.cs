@@ -40,7 +40,7 @@ public sealed partial class UIGamePlay
                 case CashItem.None: AddCoins(amount); break;
                 case CashItem.ExtraMove:
                     AddMoves();
-                    Tracker.LogEvent("feature_rabbit_extra_move");
+                    Tracker.LogDone("feature_rabbit_extra_move");
                     AppEventTracker.LogEventRewardAd("rabbit_extra_move", true);
                     break;
                 default: AddBooster(carried); break;
@@ -95,7 +95,7 @@ public sealed partial class UIGamePlay
         {
             Sounds.Play("purchase");
             reward();
-            Tracker.LogEvent("feature_" + place);
+            Tracker.LogDone("feature_" + place);
         });
     }
 

@@ -15,6 +15,8 @@ public sealed partial class AddFiveStep : HangingPanel
     private const int Countdown = 10;
     private const float GoalStep = 290;
 
+    private static readonly Color Reached = Color.Hex("178100");
+
     private AddMovesData? addMovesData;
 
     /// <summary>The offer was taken: nobody else can pay for it.</summary>
@@ -74,6 +76,7 @@ public sealed partial class AddFiveStep : HangingPanel
     {
         base.OnShowEffectStart();
         var controller = LevelController.current!;
+        controller.Balloon.HideSurpriseRabbit();
         Title.Key = controller.LevelFailState is LevelFailReason.ClockTimeUp ? "grid.timeUp" : "level.outOfMoves";
         CatSkel.Mood = "sad";
         Gems.Number.ShowAtOnce(PlayerData.current?.gemCount ?? 0);
@@ -151,7 +154,12 @@ public sealed partial class AddFiveStep : HangingPanel
             else
             {
                 picture.Image.Color = Color.White.WithA(0.75f);
-                cell.Add(new Tick("Done", Pinned(Alignment.LowerCenter, 0, 10, 80, 80)));
+                cell.Add(new Tick("Done", Pinned(Alignment.UpperCenter, 56, -84, 80, 80)));
+                cell.Add(new Caption(
+                    "Reached", TextLook.Number with { Size = 66, Color = Reached }, Pinned(Alignment.LowerCenter, 0, 10, step - 10, 70), $"{goal.All}<color=#b15c2f>/{goal.All}</color>")
+                {
+                    Label = { IsRich = true },
+                });
             }
         }
     }

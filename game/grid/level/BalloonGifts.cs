@@ -50,7 +50,7 @@ public sealed class BalloonGifts(LevelController controller)
             Sounds.Play("purchase");
             if (gift is CashItem.ExtraMove) GiveMoves(amount);
             else GiveCoins(amount);
-            Tracker.LogEvent("feature_rabbit_ads");
+            Tracker.LogDone("feature_rabbit_ads");
         });
     }
 
@@ -78,7 +78,7 @@ public sealed class BalloonGifts(LevelController controller)
         if (controller.PlayStep is LevelPlayStep.Playing) Send(gift);
     });
 
-    private void HideSurpriseRabbit()
+    public void HideSurpriseRabbit()
     {
         if (controller.hotAirBalloon != null) controller.hotAirBalloon.Hide();
     }
@@ -86,7 +86,7 @@ public sealed class BalloonGifts(LevelController controller)
     private void GiveMoves(int amount)
     {
         controller.OnExtraMoveStart(amount);
-        Tracker.LogEvent("feature_rabbit_extra_move");
+        Tracker.LogDone("feature_rabbit_extra_move");
         AppEventTracker.LogEventRewardAd("rabbit_extra_move", true);
     }
 

@@ -24,7 +24,6 @@ public sealed partial class LevelController
         levelLog.result = result;
         levelLog.coinObtained = cashReward;
         levelLog.timePassed = seconds;
-        levelLog.currMoves = level.moves;
         levelLog.moveStepLeft = Math.Max(levelLog.moveStepLeft, level.moves);
         levelLog.targetInfo = string.Join(
             ';', level.targets.Select(static goal => $"{(int)goal.TypeN}.{(goal.isComplete ? goal.numReq : goal.numElim)}.{goal.numReq}"));
@@ -36,6 +35,8 @@ public sealed partial class LevelController
         UpdateLevelLogInfo(LevelLogResult.QuitApp);
         return levelLog;
     }
+
+    private void OnMoveChanged(object? moves) => levelLog.currMoves = level.moves;
 
     /// <summary>The first result stays; false when there is one.</summary>
     private bool EndAttempt(LevelLogResult result)

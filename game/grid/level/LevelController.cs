@@ -1,3 +1,5 @@
+using JxCore;
+
 namespace Velvet.GridCore;
 
 /// <summary>
@@ -80,6 +82,7 @@ public sealed partial class LevelController : Component
         // The move that meets the last goal is counted first.
         LevelOfScene?.Completed += () => CallLater(OnGoalsMet, 0);
         TutorManager.CurrentSceneTutor = InLvTutorIndex = 0;
+        ModelBinder.BindProp(nameof(ModelPropKey.LevelMoves), OnMoveChanged);
     }
 
     protected override void OnFrame() => TimeCount += Clock.Delta;
@@ -87,6 +90,7 @@ public sealed partial class LevelController : Component
     protected override void OnDestroyed()
     {
         Engine.ClearRoundBasedDataStatic();
+        ModelBinder.UnbindProp(nameof(ModelPropKey.LevelMoves), OnMoveChanged);
         Balloon.End();
         TutorManager.UnRegist(TutorObj.Level);
         LevelRobot.Instance?.Hide();

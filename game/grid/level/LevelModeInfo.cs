@@ -12,5 +12,8 @@ public sealed class LevelModeInfo
 
     public bool HasType(LevelModeType type) => types.Contains(type);
     public bool HasTypes(LevelModeType[] types) => Array.TrueForAll(types, HasType);
+
+    public override string ToString() => "LevelMode: " + string.Concat(types.Select(static type => $"{type} ; "));
+
     public LevelModeType GetLevelModeType() => types.FirstOrDefault(LevelModeType.CollectItems);
 }

@@ -59,7 +59,7 @@ public sealed partial class PopupGameWin
     public void GetMore50PercentCoin() => Watch(RewardType.CurrencyCoin, bonusCoinCount * bonusAdsCoinCount, () =>
     {
         LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._win, Feature_LEVEL_TRACKING.TRACKING_BUTTON._ads_coin);
-        Yq.Tracker.Tracker.LogEvent($"Clicked_percent_bonuscoin_wingame_x{bonusAdsCoinCount}");
+        Yq.Tracker.Tracker.LogDone($"Clicked_percent_bonuscoin_wingame_x{bonusAdsCoinCount}");
     });
 
     public void GetMoreGems() => Watch(RewardType.CurrencyGem, GemsOfAdvert, static () => { });

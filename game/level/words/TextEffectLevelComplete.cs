@@ -10,7 +10,7 @@ public sealed class TextEffectLevelComplete : Part
     private const float DropDuration = 0.5f;
 
     /// <summary>The first letter begins to leave, and needs so long for it.</summary>
-    public const float LiftDelay = 2.4f, LiftDuration = 0.5f;
+    public const float LiftDelay = 2, LiftDuration = 0.5f;
 
     private const float ScaleDelay = 1;
     private const float PulseTime = 0.45f;

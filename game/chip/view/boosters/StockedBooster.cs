@@ -15,6 +15,9 @@ public abstract class StockedBooster(BoosterType type, BoosterCard card) : Boost
 
     private bool IsLocked => PlayerData.GetLevel() < BoosterUtility.GetIngameUnlockLevel(type);
 
+    /// <summary>The level at which it opens may be another board's.</summary>
+    private int FirstLevelWithIt => LevelRoad.FirstOf(LevelBoard.Chips, BoosterUtility.GetIngameUnlockLevel(type));
+
     /// <summary>Trials without a player have one of each for every use.</summary>
     private int Stock => PlayerData.current?.match3Data.GetIngameBoosterCount(type) ?? 1;
 
@@ -34,7 +37,7 @@ public abstract class StockedBooster(BoosterType type, BoosterCard card) : Boost
     {
         if (IsLocked)
         {
-            PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", BoosterUtility.GetIngameUnlockLevel(type)));
+            PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", FirstLevelWithIt));
             return false;
         }
         if (!Level.isPlaying || !Level.CanIWait() || Level.isGameResult || Level.isConnectedLanternway || GameMain.IsCovered)

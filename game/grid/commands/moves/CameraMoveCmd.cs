@@ -26,7 +26,9 @@ public sealed class CameraMoveCmd(GridCameraPointConfig[] neadToPassPoints) : Ba
 
     protected override void Done()
     {
+        var before = Engine.grid.activeRange;
         Engine.grid.ShowArea(neadToPassPoints[^1].predefinedId);
+        foreach (var cell in Engine.grid.BubblesLeftBehind(before)) Engine.ObstacleDisappear(cell);
         base.Done();
     }
 }

@@ -9,4 +9,8 @@ public sealed partial class GridModel
         activeRange = cameraTargets[cameraTarget].cellRangeBelongToThisPoint;
         OnCameraMoveFinished();
     }
+
+    /// <summary>Where bubbles hang that were played before, and are no longer.</summary>
+    public List<CellModel> BubblesLeftBehind(GridRange before) =>
+        [.. CellsIn(before).Where(cell => cell.HasBubble && GetActiveCellAt(cell.row, cell.col) is null)];
 }

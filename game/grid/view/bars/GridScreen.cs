@@ -57,7 +57,7 @@ internal static class GridScreen
 
     private static LevelTopBar NewTopBar(int level)
     {
-        var (moves, coins) = (new TopBarMovesPanel(), new Caption("Number", TextLook.Number with { Size = 84 }, At(60, 0, 240, 100)));
+        var (moves, coins) = (new TopBarMovesPanel("Number", At(0, -21, 200, 112)), new Caption("Number", TextLook.Number with { Size = 84 }, At(60, 0, 240, 100)));
         var coin = new Icon("Coin", "icons/coin", At(-110, 0, 120, 120));
         var coinRow = new SceneObject("Coins", new RectTransform().Fill()) { coin, coins };
         var goals = new RectTransform().Fill(8, 0, 8, 0);
@@ -81,11 +81,7 @@ internal static class GridScreen
             new Panel("Moves", "kit/bar", Pinned(Alignment.UpperLeft, 30, -238, 216, 186))
             {
                 new Caption("Name", TextLook.Words with { Size = 34 }, Pinned(Alignment.UpperCenter, 0, -14, 190, 44)) { Key = "board.moves" },
-                new SceneObject("Number", At(0, -21, 200, 112))
-                {
-                    (TextLook.Number with { Size = 112, Color = Palette.Berry }).NewLabel(),
-                    moves,
-                },
+                moves,
             },
             new Panel("Goals", "kit/bar", Pinned(Alignment.UpperCenter, 19.5f, -238, 595, 186)) { new SceneObject("Row", goals), coinRow },
             new Panel("Goblet", "kit/bar", Pinned(Alignment.UpperRight, -30, -238, 176, 186)) { goblet },

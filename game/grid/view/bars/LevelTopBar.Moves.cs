@@ -17,7 +17,7 @@ public sealed partial class LevelTopBar
         movesPanel.StartUpdateMovesAnim(moves);
         if (Clock.Now - movesArrived < ArrivalTime) return;
         movesArrived = Clock.Now;
-        EffectController.current?.ShowOver("Effects/Particle/number/arrived_number", movesPanel.Transform, ArrivalTime);
+        EffectController.current?.ShowOver("Effects/Particle/number/arrived_number", movesPanel.Rect, ArrivalTime);
     }
 
     /// <summary>Moves fly from a place of the world to the counter.</summary>

@@ -41,7 +41,7 @@ public sealed partial class LevelTopBar : Component
         return relativeTo?.PointToLocal(place) ?? place;
     }
 
-    public Vector3 GetMovesPanelPos() => movesPanel.Transform.Position;
+    public Vector3 GetMovesPanelPos() => movesPanel.Rect.Position;
 
     protected override void OnCreate() => Current = this;
 

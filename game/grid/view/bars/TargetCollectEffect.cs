@@ -33,7 +33,7 @@ public sealed class TargetCollectEffect
 
     public void ShowAnimCollected()
     {
-        if (targetType != TargetType.None) view!.Get<MySkeletonGraphic>()!.state!.SetAnimation(0, GoalSkeletons.ArrivalOf(targetType), false);
+        if (view?.Get<MySkeletonGraphic>()?.state is { } state && GoalSkeletons.ArrivalOf(targetType) is { } arrival) state.SetAnimation(0, arrival, false);
         else Pulse();
     }
 

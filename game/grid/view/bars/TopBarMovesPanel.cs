@@ -1,41 +1,60 @@
+using static VelvetEngine.RectTransform;
+
 namespace Velvet.GridCore;
 
-/// <summary>The counter of moves. Moves that are added are counted up one by one.</summary>
-public sealed class TopBarMovesPanel : Component
+/// <summary>The counter of moves, in two digits. Moves that are added are counted up one by one, and the digits roll.</summary>
+public sealed class TopBarMovesPanel : Part
 {
     private const float StepTime = 0.1f;
+    private const float DigitWidth = 61;
 
-    private Label? label;
+    private readonly RollingDigit tens = new("Tens", At(-DigitWidth / 2, 0, DigitWidth, 112)), ones = new("Ones", At(0, 0, DigitWidth, 112));
     private int shown;
     private int currentMoves;
-    private float untilNext;
 
-    private Label Label => label ??= GetBelow<Label>()!;
+    public TopBarMovesPanel(string name, RectTransform place) : base(name, place)
+    {
+        Add(tens);
+        Add(ones);
+        Add(new Counter { Panel = this });
+    }
 
     /// <summary>Shows a number at once.</summary>
     public void SetMoves(int moves)
     {
         if (moves < 0) return;
         currentMoves = moves;
-        Show(moves);
+        Show(moves, rollTime: 0);
     }
 
     /// <summary>Counts up to a number.</summary>
     public void StartUpdateMovesAnim(int actualMoves) => currentMoves = Math.Max(currentMoves, actualMoves);
 
-    protected override void OnFrame()
+    private void Show(int number, float rollTime)
     {
-        if (shown >= currentMoves || (untilNext -= Clock.Delta) > 0) return;
-        untilNext = StepTime;
-        Show(shown + 1);
+        var hasTens = number > 9;
+        tens.Item.Active = hasTens;
+        ones.Rect.AnchoredPosition = new(hasTens ? DigitWidth / 2 : 0, 0);
+        tens.Show(number / 10, rollTime);
+        ones.Show(number % 10, rollTime);
+        if (number == shown) return;
+        shown = number;
+        Tween.KillOf(Rect, toEnd: true);
+        Tween.Scale(Rect, 1.14f, 0.07f).Then(() => Tween.Scale(Rect, 1, 0.16f).Ease(Ease.OutBack));
     }
 
-    private void Show(int number)
+    /// <summary>Takes its time from one number to the next.</summary>
+    private sealed class Counter : Component
     {
-        if (number == shown && Label.Text != "") return;
-        shown = number;
-        Label.Text = $"{number}";
-        Tween.KillOf(Transform, toEnd: true);
-        Tween.Scale(Transform, 1.14f, 0.07f).Then(() => Tween.Scale(Transform, 1, 0.16f).Ease(Ease.OutBack));
+        private float untilNext;
+
+        public required TopBarMovesPanel Panel { get; init; }
+
+        protected override void OnFrame()
+        {
+            if (Panel.shown >= Panel.currentMoves || (untilNext -= Clock.Delta) > 0) return;
+            untilNext = StepTime;
+            Panel.Show(Panel.shown + 1, StepTime);
+        }
     }
 }
