@@ -26,8 +26,6 @@ public sealed partial class TutorialView
         return Place("kit/light", slot.Center + way / 2, size, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
     }
 
-    public RectTransform PlaceCircleMask(Vector2 place, float size) => Place("effects/circle", place, new(size, size), 0);
-
     /// <summary>Lights a picture in its own shape.</summary>
     public RectTransform PlaceImageMask(Image targetImage)
     {

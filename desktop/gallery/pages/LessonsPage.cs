@@ -11,7 +11,7 @@ internal static class LessonsPage
     public static SceneObject Build(GalleryStage stage)
     {
         var view = new TutorialView("Lesson") { showSkipButton = true };
-        view.skipButton.Clicked.Add(view.Hide);
+        view.skipButton.Clicked.Add(() => view.Hide());
         view.triggerButton.Clicked.Add(() =>
         {
             view.Hide();
@@ -43,7 +43,7 @@ internal static class LessonsPage
             NewButton("All", 130, () =>
             {
                 view.ClearMasks();
-                view.PlaceCircleMask(ScreenPlace.PointOf(moves.Rect), 230);
+                view.PlaceCircleMask(ScreenPlace.InPixels(moves.Rect).Center, 230);
                 view.PlaceSlotCombinedMask(ScreenPlace.Of(heart.Rect), ScreenPlace.Of(drop.Rect));
                 view.PlaceImageMask(bread.Image);
                 view.ShowLit(Rect.Around(ScreenPlace.Of(moves.Rect), ScreenPlace.Of(bread.Rect)), ScreenPlace.PointOf(heart.Rect), "board-1");
@@ -54,6 +54,23 @@ internal static class LessonsPage
                 end.Enabled = true;
             }),
             end,
+            new PushButton("Points", ButtonLook.Small(Tint.Orange), At(0, -340, 500, 112))
+            {
+                Text = "By points",
+                Clicked =
+                {
+                    () =>
+                    {
+                        view.SetInvisibleActive();
+                        view.ClearMasks();
+                        view.PlaceSlotMask(ScreenPlace.InPixels(heart.Rect).Center);
+                        view.SetTriggerInvisible(heart.Image);
+                        view.SetHandAt(ScreenPlace.InPixels(heart.Rect).Center);
+                        view.SetText("headstar_10_1");
+                        view.Show();
+                    },
+                },
+            },
             new PushButton("Steps", ButtonLook.Small(Tint.Green), At(0, -480, 500, 112)) { Text = "One after another", Clicked = { () => QueueSteps(stage, heart.Image, bread.Image) } },
         };
     }

@@ -47,6 +47,7 @@ public sealed class RewardPanelController(LevelController? levelController)
     private void ShowNormalPanel()
     {
         if (levelController == null) FinishOnePanel();
-        else UILevelReward.Show(new(levelController.cashReward, BonusPopup.GemsOfWin, this));
+        else
+            UILevelReward.Show(new(levelController.cashReward, BonusPopup.GemsOfWin, this) { IsBonusLevel = GameManager_N.Instance?.CurrLevelStatus?.IsMainLevel() is false });
     }
 }

@@ -172,6 +172,15 @@ public sealed class GridModelTests : GridTest
         Assert.Equal((hasPreview, start, faults), (grid.cameraInfo.HasPreview, grid.cameraInfo.curCameraTarget, Errors.Count));
     }
 
+    [Fact]
+    public void BubblesAreLeftBehindWhereTheCameraWas()
+    {
+        var grid = Create(new("rB g bB y"));
+        var before = grid.range;
+        grid.activeRange = new(0, 2, 1, 2);
+        Assert.Equal(0, Assert.Single(grid.BubblesLeftBehind(before)).col);
+    }
+
     /// <summary>Else a screen without a swap would never be stirred.</summary>
     [Fact]
     public void ABombOnAnotherScreenIsNoMove()
