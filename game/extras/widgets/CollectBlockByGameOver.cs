@@ -33,5 +33,5 @@ public sealed class CollectBlockByGameOver : Part
         ImageTarget.Rect.LocalScale = new(size, size, 1);
     }
 
-    public void SetDataForTreasure(int remainCount) => TextTreasureHeader.Label.Text = $"{remainCount}  more";
+    public void SetDataForTreasure(int remainCount) => TextTreasureHeader.Key = ("TextLeftNum", remainCount);
 }

@@ -209,7 +209,7 @@ public sealed class TextsTests : GameTest
     /// <summary>From 40 down to 20: a text that is a little too high is tried at 31 first.</summary>
     [Theory]
     [InlineData(400, 40)]
-    [InlineData(75, 31)]
+    [InlineData(88, 31)]
     [InlineData(10, 20)]
     public void ALabelIsOnlyAsSmallAsItsTextNeeds(float height, float size)
     {
