@@ -13,27 +13,29 @@ public sealed class BalloonActivityConfig : Singleton<BalloonActivityConfig>
     /// <summary>Bombs for the first present.</summary>
     public int baseAwawrdBombCount { get; set; }
 
+    /// <summary>The present for everybody has two tables; the second one counts.</summary>
+    public int baseAwardsGroupId { get; private set; }
+
     public void Init()
     {
-        Read("BalloonActivityCommonConf", "ReadCommonConf", (name, row) =>
+        Read(BalloonActivityConfigEnumsFileEnum.BalloonActivityCommonConf, "ReadCommonConf", (name, row) =>
         {
-            if (name == "baseAwardBombCount") baseAwawrdBombCount = row.GetInt("v0");
+            if (name == "baseAwardBombCount") baseAwawrdBombCount = row.GetInt(nameof(KeyBalloonActivityCommonConfEnum.v0));
         });
         playerGroups.Clear();
-        Read(
-            "BalloonActivityPlayerGroup",
-            "ReadPlayerGroupsConf",
-            (id, row) => playerGroups.Add(new(id, row.GetFloat("DailyPassCount"), [.. row["NPCGroups"].Texts()])));
+        Read(BalloonActivityConfigEnumsFileEnum.BalloonActivityPlayerGroup, "ReadPlayerGroupsConf", (id, row) => playerGroups.Add(new(
+            id, row.GetFloat(nameof(KeyBalloonActivityPlayerGroupEnum.DailyPassCount)), [.. row[nameof(KeyBalloonActivityPlayerGroupEnum.NPCGroups)].Texts()])));
         playerGroups.Sort(static (one, other) => other.dailyPassCount.CompareTo(one.dailyPassCount));
         npcGroups.Clear();
-        Read(
-            "BalloonActivityNPCGroup",
-            "ReadNPCGroupsConf",
-            (id, row) => npcGroups[id] = new(id, row.Members().ToDictionary(static value => value.Key, static value => value.Value.i)));
+        Read(BalloonActivityConfigEnumsFileEnum.BalloonActivityNPCGroup, "ReadNPCGroupsConf", (id, row) => npcGroups[id] = new(id, row));
+        baseAwardsGroupId = 1;
         baseAwards.Clear();
-        Read("BalloonActivityBaseAwardsB", "ReadBaseAwardsConf", (_, row) => baseAwards.Add(AwardsOf(row)));
+        Read(BalloonActivityConfigEnumsFileEnum.BalloonActivityBaseAwardsA + baseAwardsGroupId, "ReadBaseAwardsConf", (_, row) => baseAwards.Add(AwardsOf(row)));
         rankAwards.Clear();
-        Read("BalloonActivityRankAwards", "ReadRankAwardsConf", (_, row) => rankAwards.Add(new(row.GetInt("rank"), AwardsOf(row))));
+        Read(
+            BalloonActivityConfigEnumsFileEnum.BalloonActivityRankAwards,
+            "ReadRankAwardsConf",
+            (_, row) => rankAwards.Add(new(row.GetInt(nameof(KeyBalloonActivityRankAwardsEnum.rank)), AwardsOf(row))));
         rankAwards.Sort(static (one, other) => one.rank.CompareTo(other.rank));
     }
 
@@ -50,15 +52,31 @@ public sealed class BalloonActivityConfig : Singleton<BalloonActivityConfig>
 
     private static List<SystemAwardItem> AwardsOf(JxJSONObject row) => [.. row["awards"].Entries().Select(SystemAwardItem.FromJson)];
 
-    private static void Read(string table, string reader, Action<string, JxJSONObject> read) =>
-        ConfigTable.Read(table, $"BalloonActivityConfig::{reader}: Config", read);
+    private static void Read(BalloonActivityConfigEnumsFileEnum table, string reader, Action<string, JxJSONObject> read) =>
+        ConfigTable.Read(BalloonActivityConfigEnums.fileNames[(int)table], $"BalloonActivityConfig::{reader}: Config", read);
 
     public sealed record PlayerGroupConf(string groupId, float dailyPassCount, List<string> npcGroups);
 
-    /// <summary>How computer players fly; the values have the names of the table's columns.</summary>
-    public sealed record NPCGroupConf(string id, IReadOnlyDictionary<string, int> Values)
+    /// <summary>How computer players fly.</summary>
+    public sealed class NPCGroupConf(string id, JxJSONObject row)
     {
-        public int Of(string column) => Values.GetValueOrDefault(column);
+        public string id { get; } = id;
+        public int minDailyPass { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.minDailyPass);
+        public int maxDailyPass { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.maxDailyPass);
+        public int minBoomCountPerMission { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.minBombCountPerMission);
+        public int maxBoomCountPerMission { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.maxBombCountPerMission);
+        public int npcCount { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.npcCount);
+        public int comboJudgeBoomCount { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.comboJudgeBombCount);
+        public int minComboBoomPer { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.minComboBombPer);
+        public int maxComboBoomPer { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.maxComboBombPer);
+        public int minStartBombs { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.minStartBombs);
+        public int maxStartBombs { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.maxStartBombs);
+        public int refreshTime { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.refreshTime);
+        public int refreshTimeGap { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.refreshTimeGap);
+        public int minRefreshTimeDuration { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.minRefreshTimeDuration);
+        public int maxRefreshTimeDuration { get; } = Of(row, KeyBalloonActivityNPCGroupEnum.maxRefreshTimeDuration);
+
+        private static int Of(JxJSONObject row, KeyBalloonActivityNPCGroupEnum column) => row.GetInt(column.ToString());
     }
 
     public sealed record RankAwardsConf(int rank, IReadOnlyList<SystemAwardItem> awards);
