@@ -23,6 +23,7 @@ public sealed partial class PopupSlotsMachine
 
     private static SceneObject Build()
     {
+        var (gem, gems) = (new Icon("Gem", "icons/gem", At(-50, 0, 92, 92)), new Caption("Gems", TextLook.WhiteNumber with { Size = 64 }, At(46, 0, 100, 90)));
         Icon[] bulbs = [new("Bulbs", "daily/slots-lights-0", new RectTransform().Fill()), new("Bulbs", "daily/slots-lights-1", new RectTransform().Fill())];
         var popup = new PopupSlotsMachine
         {
@@ -30,10 +31,10 @@ public sealed partial class PopupSlotsMachine
             items = [.. Enumerable.Range(0, Reels).Select(static i => new SLotGameItemTransform($"Reel {i + 1}", first: i, At((i - 1) * 263, 222, 246, 630)))],
             BtnSpin = new("Spin", ButtonLook.Large(Tint.Green), At(0, -436, 600, 190)) { IsCostly = true },
             WonLabel = new("Won", new(true, 66, Sticker.Gold), At(0, -228, 690, 90)),
-            SlotsLightUI = new() { Bulbs = bulbs },
+            SlotsLightUI = new() { Lights = [.. bulbs.Select(static half => half.Item)], startLightInterval = 0.16f, winLightInterval = 0.3f },
+            CostLabelUI = new() { image = gem.Image, label = gems.Label },
             WinFrame = new Icon("Win", "daily/slots-win", At(0, 222, 840, 240)) { new Shop.Breathing() },
-            PayVeil = new(),
-            popupPayTable = At(0, Hidden, 900, 1480),
+            popupPayTable = new() { Veil = new(), Place = At(0, 0, 900, 1480) },
             Confetti = new("Confetti", new RectTransform().Fill())
             {
                 new Shop.Flurry(At(0, 0, 1080, 1920), "effects/confetti", Sticker.Gold, count: 24, size: 44, speed: 420),
@@ -49,8 +50,9 @@ public sealed partial class PopupSlotsMachine
         popup.BtnSpin.Button.Looks.Add(new LipLook { Target = words.Label, Normal = popup.BtnSpin.Look.Text.LipColor });
         popup.BtnSpin.Add(new Panel("Price", "kit/pill", At(164, 4, 210, 104))
         {
-            new Icon("Gem", "icons/gem", At(-50, 0, 92, 92)),
-            new Caption("Gems", TextLook.WhiteNumber with { Size = 64 }, At(46, 0, 100, 90), $"{popup.spinGemCost}"),
+            popup.CostLabelUI,
+            gem,
+            gems,
         });
         var machine = new SceneObject("Machine", At(0, -60, 940, 1220))
         {
@@ -80,14 +82,14 @@ public sealed partial class PopupSlotsMachine
             {
                 Icon = "icons/trophy",
                 Plate = "slots.prizes",
-                Clicked = { popup.OpenPaytable },
+                Clicked = { popup.popupPayTable.Show },
             },
             new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, -30, -56, 110, 110)) { Clicked = { popup.CloseInternal } },
             popup.Confetti,
             popup.textEffect,
             popup.JackpotUI,
-            new SceneObject("Night", new RectTransform().Fill()) { popup.PayVeil, new Image { Color = Color.Hex("1C0838D0") } },
-            NewPayTable(popup),
+            new SceneObject("Night", new RectTransform().Fill()) { popup.popupPayTable.Veil, new Image { Color = Color.Hex("1C0838D0") } },
+            NewPayTable(popup.popupPayTable),
         };
     }
 
@@ -105,9 +107,10 @@ public sealed partial class PopupSlotsMachine
         return tray;
     }
 
-    private static PopupWindow NewPayTable(PopupSlotsMachine popup)
+    private static PopupWindow NewPayTable(PopupPayTable prizes)
     {
-        var table = new PopupWindow("Pay table", popup.popupPayTable) { TitleKey = "slots.prizes", CloseButton = { Clicked = { popup.ClosePaytable } } };
+        var table = new PopupWindow("Pay table", prizes.Place) { TitleKey = "slots.prizes", CloseButton = { Clicked = { prizes.Close } } };
+        table.Add(prizes);
         var rows = Enumerable.Range(0, SlotsUtility.Symbols).Select(static symbol => (Symbol: symbol, Count: Reels))
             .Concat([(SlotsUtility.Symbols - 1, 2), (SlotsUtility.Symbols - 1, 1)]);
         foreach (var (i, (symbol, count)) in rows.Index())

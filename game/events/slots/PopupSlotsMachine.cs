@@ -8,10 +8,7 @@ namespace Velvet.Activities;
 /// <summary>Three reels that pay coins for gems. What they will show is drawn and credited before they run.</summary>
 public sealed partial class PopupSlotsMachine : PopupBase
 {
-    private const float FadeTime = 0.25f, RestTime = 0.5f, JackpotTime = 6.7f, SlideTime = 0.3f, CountTime = 0.6f;
-
-    /// <summary>The list of prizes waits above the screen.</summary>
-    private const float Hidden = 1900;
+    private const float FadeTime = 0.25f, RestTime = 0.5f, JackpotTime = 6.7f, CountTime = 0.6f;
 
     private bool isSpinning, isShowPaytable;
     private Routine? night;
@@ -29,12 +26,10 @@ public sealed partial class PopupSlotsMachine : PopupBase
     public required SLotGameItemTransform[] items { get; init; }
     public required PushButton BtnSpin { get; init; }
     public required Caption WonLabel { get; init; }
-    public required WheelLights SlotsLightUI { get; init; }
+    public required SlotsLightUI SlotsLightUI { get; init; }
+    public required NumberUI CostLabelUI { get; init; }
     public required SceneObject WinFrame { get; init; }
-    public required RectTransform popupPayTable { get; init; }
-
-    /// <summary>Darkens the machine behind the list of prizes.</summary>
-    public required FadeGroup PayVeil { get; init; }
+    public required PopupPayTable popupPayTable { get; init; }
     public required TextEffectVictory textEffect { get; init; }
     public required SceneObject Confetti { get; init; }
     public required JackpotUI JackpotUI { get; init; }
@@ -47,8 +42,10 @@ public sealed partial class PopupSlotsMachine : PopupBase
         BtnSpin.CanBeUsed = true;
         foreach (var reel in items) reel.DoingStop = true;
         WinFrame.Active = Confetti.Active = false;
-        popupPayTable.AnchoredPosition = new(0, Hidden);
-        popupPayTable.Owner.Active = PayVeil.Owner.Active = false;
+        popupPayTable.popup = this;
+        popupPayTable.Hide();
+        SlotsLightUI.StopLight();
+        CostLabelUI.SetNumber(spinGemCost);
         WonLabel.Key = "slots.alike";
         PopupAnimationUtility.AnimateAlpha(Group, Ease.Linear, 0.25f, 1, FadeTime).Then(() => canClose = true);
     }
@@ -68,20 +65,12 @@ public sealed partial class PopupSlotsMachine : PopupBase
         StartRoutine(DoSpin(results));
     }
 
-    public void OpenPaytable() => OnShowPaytable(isOpen: true);
-    public void ClosePaytable() => OnShowPaytable(isOpen: false);
-
-    public void OnShowPaytable(bool isOpen)
+    /// <summary>The list of prizes comes or goes; false while the reels run.</summary>
+    public bool OnShowPaytable(bool isOpen)
     {
-        if (isSpinning) return;
+        if (isSpinning) return false;
         isShowPaytable = isOpen;
-        Tween.KillOf(popupPayTable);
-        Tween.KillOf(PayVeil);
-        popupPayTable.Owner.Active = PayVeil.Owner.Active = true;
-        PayVeil.Alpha = isOpen ? 0 : 1;
-        Tween.Fade(PayVeil, isOpen ? 1 : 0, SlideTime);
-        var slide = Tween.MoveAnchoredY(popupPayTable, isOpen ? 0 : Hidden, SlideTime).Ease(isOpen ? Ease.OutBack : Ease.InQuad);
-        if (!isOpen) slide.Then(() => popupPayTable.Owner.Active = PayVeil.Owner.Active = false);
+        return true;
     }
 
     /// <summary>Who comes back to the game on another day begins it at home.</summary>
@@ -93,7 +82,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
     /// <summary>The list of prizes goes first.</summary>
     protected override void CloseInternal()
     {
-        if (isShowPaytable) OnShowPaytable(isOpen: false);
+        if (isShowPaytable) popupPayTable.Close();
         else base.CloseInternal();
     }
 
@@ -109,7 +98,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
     {
         UpdateWonCoinsUI(0);
         WinFrame.Active = false;
-        SlotsLightUI.IsFast = true;
+        SlotsLightUI.StartLight();
         foreach (var (i, reel) in items.Index())
         {
             (reel.Reslut, reel.RotateTime, reel.DoingStop) = (results[i], spinDurationTime + spinColumbAddTime * i, false);
@@ -127,8 +116,9 @@ public sealed partial class PopupSlotsMachine : PopupBase
         }
         StopSound();
         yield return Wait.Seconds(RestTime);
-        SlotsLightUI.IsFast = false;
         var coins = SlotsUtility.PrizeOf(results);
+        if (coins > 0) SlotsLightUI.WinLight();
+        else SlotsLightUI.StopLight();
         if (coins > 0) yield return StartRoutine(Celebrate(results));
         isSpinning = false;
         BtnSpin.CanBeUsed = true;
