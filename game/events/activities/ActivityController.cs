@@ -1,3 +1,4 @@
+using Velvet.Assets;
 using Velvet.HomeMap;
 using Velvet.Sessions;
 
@@ -15,12 +16,14 @@ public abstract partial class ActivityController : IActivityController
     /// <summary>Part of a second that has passed and is not counted yet.</summary>
     private float uncounted;
 
-    /// <summary>Everything that an activity shows is installed with the game.</summary>
-    public virtual bool IsResReady => true;
+    public virtual bool IsResReady => !AssetBundleManager.HasMissingAssets(isBundle: true, GetABNames());
     public virtual bool HasMapEntry => true;
     public virtual bool HasLvBtnDeco => true;
 
     private static bool IsInLevel => GameManager_N.Instance?.isLevelScene() == true;
+
+    /// <summary>The bundles with what only this kind shows.</summary>
+    public virtual IReadOnlyList<string> GetABNames() => [];
 
     public abstract ActivityType GetActivityType();
     public abstract void Init();

@@ -56,6 +56,10 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
     public bool GetIsShowMapEntry(ActivityType type) => GetController(type)?.GetIsCanShowMapEntry() == true;
     public bool GetIsResReady(ActivityType type) => GetController(type)?.IsResReady == true;
 
+    /// <summary>When its run opens, and when the player has begun it, in seconds of universal time; as late as can be for what does not run.</summary>
+    public long GetConfigOpenTime(ActivityType type) => GetController(type)?.GetConfig().OpenTime ?? long.MaxValue;
+    public long GetStartTime(ActivityType type) => GetController(type)?.GetUserModel().startTime ?? long.MaxValue;
+
     /// <summary>Seconds until it ends; none are left of what does not run.</summary>
     public double GetTimeLeft(ActivityType type) => GetController(type)?.GetUserModel().timeLeft ?? 0;
 

@@ -24,6 +24,11 @@ public sealed partial class BeachActivityController : ActivityController
 
     private const ActivityType Type = ActivityType.Summer_Event_A;
 
+    private static readonly string[] Bundles =
+    [
+        "beachpartyevent.ab", "beachpartyprefab.ab", "env_beachparty_default.ab", "c10_model.ab", "c16_model.ab", "cottoncandy.mp4", "redcarpet.mp4", "umbrella.mp4",
+    ];
+
     private readonly BeachActivityUserModel progress = new();
     private bool isListening;
 
@@ -48,11 +53,12 @@ public sealed partial class BeachActivityController : ActivityController
     public BeachActivityUserModel Progress => progress;
 
     public override bool HasLvBtnDeco => false;
-    public override bool IsResReady => BeachActivityConfig.Current.IsReady;
+    public override bool IsResReady => base.IsResReady && BeachActivityConfig.Current.IsReady;
 
     private static BeachActivityConfig Tables => BeachActivityConfig.Current;
     private static bool IsInBeachLevel => GameManager_N.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true;
 
+    public override IReadOnlyList<string> GetABNames() => Bundles;
     public override ActivityType GetActivityType() => Type;
     public override ActivityUserModel GetUserModel() => progress;
 

@@ -13,6 +13,8 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
 
     public const int NPC_COUNT = 4, NPC_GROUP_COUNT = 4;
 
+    private static readonly string[] Bundles = ["dailyeventtoycar.ab", "facebookheadportrait.ab"];
+
     private readonly ToyCarRacingActivityUserModel progress = new();
     private bool isInited;
 
@@ -33,6 +35,7 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
     /// <summary>What the level that is played has collected so far.</summary>
     public static partial int HeartsOfLevel { get; }
 
+    public override IReadOnlyList<string> GetABNames() => Bundles;
     public override ActivityType GetActivityType() => ActivityType.ToyCarEvent;
     public override ActivityUserModel GetUserModel() => progress;
 

@@ -19,6 +19,8 @@ public sealed partial class LuckyStreakActivityController : ActivityController
         [Piece(AutoStartPropType.Square, 2), Piece(AutoStartPropType.Line, 2), Piece(AutoStartPropType.ColorBomb, 2)],
     ];
 
+    private static readonly string[] Bundles = ["dailyeventluckystreak.ab"];
+
     private readonly LuckyStreakActivityUserModel progress = new();
     private int streakCountBeforeLevel = -1;
     private bool needShowLevelRewardUI;
@@ -29,6 +31,7 @@ public sealed partial class LuckyStreakActivityController : ActivityController
     private bool IsShown => GetActivityStatus() == ActivityStatus.Started && progress.isOpenCutsceneFinished && IsResReady;
     private bool CountsLevel => IsShown && GameManager_N.Instance?.CurrLevelStatus?.IsMainOrBonusLevel() == true;
 
+    public override IReadOnlyList<string> GetABNames() => Bundles;
     public override ActivityType GetActivityType() => ActivityType.DailyEvent_LuckyStreak;
     public override void Init() { }
     public override ActivityUserModel GetUserModel() => progress;
