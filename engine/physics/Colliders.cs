@@ -23,6 +23,15 @@ public static class Colliders
         return nearest;
     }
 
+    /// <summary>All flat colliders that a camera shows there, the nearest first.</summary>
+    public static IEnumerable<BoxCollider> AllUnder(Camera camera, Vector2 screenPoint)
+    {
+        var ray = Ray.Through(camera, screenPoint);
+        return Boxes.OfType<BoxCollider>().Where(box => IsSeen(box, camera))
+            .Select(box => (Box: box, Distance: box.Meet(ray))).Where(static met => met.Distance is not null)
+            .OrderBy(static met => met.Distance).Select(static met => met.Box);
+    }
+
     /// <summary>The flat collider at a point of the world as a camera sees it.</summary>
     public static BoxCollider? At(Camera camera, Vector3 worldPoint) => Under(camera, camera.WorldToScreen(worldPoint).XY);
 

@@ -45,6 +45,9 @@ public sealed class Casino : ContentUIBase<Casino>
         EventTriggerListener.Get(_clickTarget).onUp += OnPointerUp;
     }
 
+    /// <summary>The sign was drawn for 16 to 9.</summary>
+    protected override void OnFirstFrame() => Transform.LocalScale = Vector3.One * (16f / 9 / MathF.Max(Screen.Aspect, 1 / Screen.Aspect));
+
     [System.Runtime.CompilerServices.ModuleInitializer]
     internal static void Register() => Templates.Register("CasinoSkel", static () => new SceneObject("CasinoSkel", new RectTransform())
     {

@@ -10,6 +10,9 @@ public sealed class MapButtonGroup : Component
 {
     private const float Step = 176, Top = -190, Margin = 40, ArrowGap = 4;
 
+    /// <summary>So far to the side a card cannot be seen.</summary>
+    private const float Away = 2 * MapButtonEntry.Width;
+
     /// <summary>Down to the arrow, which keeps clear of the buttons in the corners below.</summary>
     private const float Room = 1190;
 
@@ -20,12 +23,14 @@ public sealed class MapButtonGroup : Component
     private readonly List<MapButtonEntry> shown = [];
     private readonly MapButtonEntryGroupContent content = new() { ItemHeight = Step, Most = Room, Least = Few };
     private readonly MapButtonGroupArrow arrow;
+    private readonly bool isLeft;
 
     /// <summary>The height for which everything has its place.</summary>
     private float placed = -1;
 
     public MapButtonGroup(string name, bool isLeft, IEnumerable<MapButtonEntry> cards)
     {
+        this.isLeft = isLeft;
         arrow = new()
         {
             Button = new("More", ButtonLook.Round(Tint.Purple), Pinned(Alignment.UpperCenter, 0, 0, 74, 74))
@@ -71,8 +76,15 @@ public sealed class MapButtonGroup : Component
         // Cards come where the arrow was.
         HastyTouches.HoldBack();
         arrow.Switch();
-        if (arrow.toUp) content.Expand(shown.Count);
+        if (arrow.toLeft) content.Expand(shown.Count);
         else content.Collapse();
+    }
+
+    /// <summary>An event that begins later comes in from the edge of the screen.</summary>
+    private void SlideIn(MapButtonEntry entry)
+    {
+        entry.rectTrans.AnchoredPosition = new(isLeft ? -Away : Away, entry.rectTrans.AnchoredPosition.Y);
+        entry.SetTargetPosX(0);
     }
 
     /// <summary>Cards come and go, and tell their times.</summary>
@@ -81,11 +93,12 @@ public sealed class MapButtonGroup : Component
         foreach (var entry in entries) entry.Refresh();
         var now = entries.FindAll(static entry => entry.state == MapButtonEntry.State.Showing);
         if (now.SequenceEqual(shown)) return;
+        if (shown.Count > 0) foreach (var entry in now.Except(shown)) SlideIn(entry);
         shown.Clear();
         shown.AddRange(now);
-        arrow.isVisible = shown.Count > Few;
+        arrow.UpdataVisible(shown.Count - Few + 1);
         placed = -1;
-        if (arrow.isVisible && !arrow.toUp) content.Collapse();
+        if (arrow.isVisible && !arrow.toLeft) content.Collapse();
         else if (content.state is MapButtonEntryGroupContent.State.Expanding or MapButtonEntryGroupContent.State.Expanded)
             content.RefreshAfterActiveEntriesChanged(shown.Count);
         else content.Expand(shown.Count);

@@ -1,19 +1,19 @@
 namespace Velvet.HomeMap;
 
-/// <summary>Shows below the cards along an edge that there are more, or folds them again.</summary>
+/// <summary>Shows below the cards along an edge that there are more, or folds them again. The column stands upright: left is up there.</summary>
 public sealed class MapButtonGroupArrow : Component
 {
-    private bool isUp;
+    private bool isLeft;
 
     public required PushButton Button { get; init; }
 
-    /// <summary>It points up while the cards can be folded.</summary>
-    public bool toUp
+    /// <summary>While the cards can be folded.</summary>
+    public bool toLeft
     {
-        get => isUp;
+        get => isLeft;
         set
         {
-            isUp = value;
+            isLeft = value;
             // The button itself springs back to its own size after each touch.
             Button.Item.Find("Face")!.Transform.LocalScale = new(1, value ? -1 : 1, 1);
         }
@@ -28,5 +28,11 @@ public sealed class MapButtonGroupArrow : Component
         }
     }
 
-    public void Switch() => toUp = !toUp;
+    public void SetImgToLeft() => toLeft = true;
+    public void SetImgToRight() => toLeft = false;
+    public void SetImageAlpha(float alpha) => Button.Image.Color = Color.White.WithA(alpha);
+
+    /// <summary>A single child needs no arrow.</summary>
+    public void UpdataVisible(int childCount) => isVisible = childCount > 1;
+    public void Switch() => toLeft = !toLeft;
 }

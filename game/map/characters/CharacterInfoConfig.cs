@@ -20,6 +20,7 @@ public sealed class CharacterInfoConfig : Singleton<CharacterInfoConfig>
 
     /// <summary>By id, in the order of the table.</summary>
     public OrderedDictionary<string, CharacterInfoItem> characterInfos { get; } = [];
+    public IReadOnlyList<CharacterInfoItem> characterList => characterInfos.Values;
     public Dictionary<string, FunFactItem> funfacts { get; } = [];
 
     public void Init()

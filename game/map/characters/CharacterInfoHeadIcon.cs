@@ -47,6 +47,6 @@ public sealed class CharacterInfoHeadIcon : Part
         if (characterId.Length == 0) return;
         if (Known?.GetCharacterById(characterId) is { } character) character.NewInfoToCheck = false;
         notiIcon.Item.Active = false;
-        PopupPanelManager.Show<CharacterInfoPanel>(characterId);
+        PopupPanelManager.Show<CharacterInfoPanel>(new CharacterInfoBoxData(characterId, notiIcon.Item.Active));
     }
 }

@@ -3,6 +3,9 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
 
+/// <summary>Whose card opens, and whether there is news on it.</summary>
+public sealed record CharacterInfoBoxData(string cid, bool highLight = false);
+
 /// <summary>The card of a character: who it is to the player, what it lives for, and the small secrets that came out so far.</summary>
 public sealed class CharacterInfoPanel : PopupPanel
 {
@@ -27,7 +30,7 @@ public sealed class CharacterInfoPanel : PopupPanel
 
     protected override void OnShowEffectStart()
     {
-        if (Info.data is string id && CharacterInfoConfig.Current.characterInfos.TryGetValue(id, out var character)) Show(character);
+        if (Info.data is CharacterInfoBoxData { cid: var id } && CharacterInfoConfig.Current.characterInfos.TryGetValue(id, out var character)) Show(character);
         base.OnShowEffectStart();
     }
 

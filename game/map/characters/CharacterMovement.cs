@@ -31,6 +31,8 @@ public sealed class CharacterMovement : Component
 
     protected override void OnFrame()
     {
-        if (destination is not null && IsDone()) destination = null;
+        if (destination is null || !IsDone()) return;
+        Transform.Rotation = destination.Rotation;
+        destination = null;
     }
 }

@@ -1,25 +1,65 @@
+using MySkel;
+using Velvet.Skeletons;
+
 namespace Velvet.HomeMap;
 
-/// <summary>Lets somebody leave footprints in the sand, which fade after a while.</summary>
-public sealed class MapFootPrint : Component
+/// <summary>Lets somebody leave a print in the sand wherever a foot lifts off. Prints fade after a while.</summary>
+public sealed class MapFootPrint : MapObject
 {
-    private const float FadeTime = 0.6f, FootDistance = 0.05f, Size = 0.8f;
+    private const float FadeTime = 0.6f, Size = 0.8f;
+
+    /// <summary>A foot that is higher than this has left the ground.</summary>
+    private const float OnGround = 0.0005f;
 
     private readonly Queue<(SceneObject Print, float Made)> prints = [];
-    private bool isLeft;
+    private readonly Dictionary<Transform, Bone> bones = [];
+    private readonly Dictionary<Transform, float> restHeights = [];
+    private readonly Dictionary<Transform, bool> isFootOnGround = [];
+    private bool isActive = true;
+
+    /// <summary>The feet of both drawings: of the one that is not seen, none is lifted.</summary>
+    public List<Transform> lFoots { get; } = [];
+    public List<Transform> rFoots { get; } = [];
+
+    /// <summary>Heights count from here.</summary>
+    public required Transform footReference { get; init; }
+    public required Func<SceneObject> lFootPrint { get; init; }
+
+    /// <summary>Whether there are prints, for each look from the first one on.</summary>
+    public bool[] actives { get; init; } = [true];
+    public int minActiveIndex { get; init; }
 
     /// <summary>Seconds that a print stays.</summary>
     public float footPrintStandTimeLength { get; set; } = 3;
 
     public required MapPerson Walker { get; init; }
 
-    protected override void OnFirstFrame()
+    public static void AddTo(SceneObject item, MapPerson person)
     {
-        foreach (var view in new[] { Walker.Front, Walker.Back })
-            if (view.state is { } state) state.Event += (_, e) => OnStep(e.Data.Name);
+        var (left, right) = person.Who.IsCat ? ("leg-front-far", "leg-front-near") : ("shoe-far", "shoe-near");
+        var prints = new MapFootPrint
+        {
+            Walker = person,
+            footReference = item.Transform,
+            lFootPrint = () => MapFigure.Place(
+                MapFigure.New(person.Who.IsCat ? "Map/Life/footprint-paw" : "Map/Life/footprint-shoe"), "Footprint", MapFloor.SandOrder, default, Size),
+        };
+        prints.lFoots.AddRange([Foot(person.Front, left), Foot(person.Back, left)]);
+        prints.rFoots.AddRange([Foot(person.Front, right), Foot(person.Back, right)]);
+        item.Add(prints);
+
+        Transform Foot(MySkeletonAnimation figure, string bone)
+        {
+            var foot = new SceneObject("Foot").Transform;
+            figure.Owner.Add(foot.Owner);
+            if (figure.Skeleton?.FindBone(bone) is { } found) prints.bones[foot] = found;
+            return foot;
+        }
     }
 
-    protected override void OnFrame()
+    public override void SetSkin(int index) => isActive = actives[index - minActiveIndex];
+
+    public override void Step()
     {
         while (prints.TryPeek(out var oldest) && Clock.UnscaledNow - oldest.Made >= footPrintStandTimeLength)
         {
@@ -27,25 +67,52 @@ public sealed class MapFootPrint : Component
             var print = oldest.Print;
             Tween.Scale(print.Transform, new Vector3(0, 0, 1), FadeTime).Then(() => World.Destroy(print));
         }
+        FollowBones();
+        var referenceY = HeightOf(footReference);
+        foreach (var foot in lFoots) CheckGenerateFootPrint(foot, isLeft: true, referenceY);
+        foreach (var foot in rFoots) CheckGenerateFootPrint(foot, isLeft: false, referenceY);
     }
+
+    public void CheckGenerateFootPrint(Transform foot, bool isLeft, float referenceY)
+    {
+        if (!isActive) return;
+        var isDown = HeightOf(foot) - referenceY - restHeights[foot] < OnGround;
+        // Who only stirs on the spot leaves none.
+        if (!isDown && isFootOnGround[foot] && !Walker.Movement.IsDone()) Leave(foot, isLeft);
+        isFootOnGround[foot] = isDown;
+    }
+
+    /// <summary>Whoever lives here stands in no table of things.</summary>
+    protected override void OnCreate() { }
+
+    protected override void OnFirstFrame()
+    {
+        FollowBones();
+        foreach (var foot in lFoots.Concat(rFoots)) (restHeights[foot], isFootOnGround[foot]) = (HeightOf(foot) - HeightOf(footReference), true);
+    }
+
+    protected override void OnFrame() => Step();
 
     protected override void OnDestroyed()
     {
         foreach (var (print, _) in prints) World.Destroy(print);
     }
 
-    /// <summary>The figure tells when a foot lands; only who gets on leaves a print.</summary>
-    private void OnStep(string what)
+    private void FollowBones()
     {
-        if (what != "step" || Walker.Movement.IsDone()) return;
-        isLeft = !isLeft;
-        var way = Walker.Movement.Direction.Normalized;
-        var side = new Vector2(-way.Y, way.X) * (isLeft ? FootDistance : -FootDistance);
-        var figure = MapFigure.New(Walker.Who.IsCat ? "Map/Life/footprint-paw" : "Map/Life/footprint-shoe");
-        var print = MapFigure.Place(figure, "Footprint", MapFloor.SandOrder, Transform.LocalPosition.XY + side, Size);
-        // It is drawn for who walks down to the left.
-        var scale = print.Transform.LocalScale;
-        print.Transform.LocalScale = new(way.X > 0 ? -scale.X : scale.X, way.Y > 0 ? -scale.Y : scale.Y, 1);
+        foreach (var (foot, bone) in bones) foot.LocalPosition = new(bone.worldX, bone.worldY, 0);
+    }
+
+    private float HeightOf(Transform place) => Transform.PointToLocal(place.Position).Y;
+
+    /// <summary>It stays on the ground when its foot goes on.</summary>
+    private void Leave(Transform foot, bool isLeft)
+    {
+        var (print, way) = (lFootPrint(), Walker.Movement.Direction);
+        var (place, scale) = (Transform.Parent!.PointToLocal(foot.Position), print.Transform.LocalScale);
+        // It is drawn for a left foot that walks down to the left.
+        var isMirrored = way.X > 0 != !isLeft;
+        (print.Transform.LocalPosition, print.Transform.LocalScale) = (place, new(isMirrored ? -scale.X : scale.X, way.Y > 0 ? -scale.Y : scale.Y, 1));
         Transform.Parent!.Owner.Add(print);
         prints.Enqueue((print, Clock.UnscaledNow));
     }

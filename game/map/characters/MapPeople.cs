@@ -118,7 +118,7 @@ public sealed class MapPeople : Component
         Owner.Add(item);
         var person = item.Get<MapPerson>()!;
         person.Touched = Talks.Answer;
-        if (Map == MapType.Island) item.Add(new MapFootPrint { Walker = person });
+        if (Map == MapType.Island) MapFootPrint.AddTo(item, person);
         if (who.IsCat) item.Add(new CharacterUserInput());
         people.Add(person);
         person.Spot = spot;

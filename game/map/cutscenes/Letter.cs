@@ -27,12 +27,18 @@ public sealed class Letter : ContentUIBase<Letter>
     /// <summary>How long the paper folds at the end of its animation.</summary>
     private const float FoldingTime = 1.6f;
 
+    /// <summary>Of the window, with how large everything is there.</summary>
+    private const float NarrowRatio = 1.7777778f, BroadRatio = 1.3333334f, NarrowSize = 1, BroadSize = 1.2f;
+
     private MySkeletonGraphic? anim;
 
     /// <summary>The key of what is read.</summary>
     [NamesText] public required string _subtitleKey { get; init; }
     public required SubtitlePlayer _subtitlePlayer { get; init; }
     public required Transform _skelParent { get; init; }
+
+    /// <summary>Paper and photograph, which grow on a broad window.</summary>
+    public required Transform _skelAnchoredObj { get; init; }
 
     /// <summary>The old photograph that comes with it.</summary>
     public required MySkeletonGraphic _animBlackAndWhite { get; init; }
@@ -47,7 +53,8 @@ public sealed class Letter : ContentUIBase<Letter>
         var holder = new SceneObject("Paper", At(0, 160, 0, 0));
         var veil = new Panel("Veil", "kit/pixel", new RectTransform().Fill()) { Image = { Color = Palette.Veil.WithA(0.94f) } };
         var player = new SubtitlePlayer { Text = lines.Label };
-        var content = new SceneObject("Letter", new RectTransform().Fill()) { veil, holder, new SceneObject("Photo", At(0, 160, 0, 0)) { photo }, lines };
+        var pages = new SceneObject("Pages", new RectTransform().Fill()) { holder, new SceneObject("Photo", At(0, 160, 0, 0)) { photo } };
+        var content = new SceneObject("Letter", new RectTransform().Fill()) { veil, pages, lines };
         screen.Add(new SceneObject("Letter scene", new RectTransform().Fill())
         {
             new Letter
@@ -56,6 +63,7 @@ public sealed class Letter : ContentUIBase<Letter>
                 _subtitleKey = "letter.L12.text",
                 _subtitlePlayer = player,
                 _skelParent = holder.Transform,
+                _skelAnchoredObj = pages.Transform,
                 _animBlackAndWhite = photo,
                 nodes = [veil],
             },
@@ -105,7 +113,16 @@ public sealed class Letter : ContentUIBase<Letter>
         base.Hide();
     }
 
+    /// <summary>The narrower side counts as the height, since the game stands upright.</summary>
+    public void RefreshRatio()
+    {
+        var ratio = MathF.Max(Screen.Aspect, 1 / Screen.Aspect);
+        var scale = Numbers.Lerp(NarrowSize, BroadSize, Numbers.Clamp01((ratio - NarrowRatio) / (BroadRatio - NarrowRatio)));
+        _skelAnchoredObj.LocalScale = new(scale, scale, 1);
+    }
+
     protected override void OnCreate() => _content.Active = false;
+    protected override void OnFirstFrame() => RefreshRatio();
 
     /// <summary>The paper folds when its last line has been read.</summary>
     private static TrackEntry? Play(MySkeletonGraphic thing, float readingTime)

@@ -44,7 +44,7 @@ public sealed class MapEggManager : Component
         prefsKey,
         string.Join(Separator, CurrentEggPoints.Select(egg => EggPoints.IndexOf(egg.Key).ToString(CultureInfo.InvariantCulture) + (egg.Value ? "" : FoundMark))));
 
-    /// <summary>Hides new eggs, where none waits from the last hunt as long as there are enough other places.</summary>
+    /// <summary>Hides new eggs where none waits from the last hunt. Without enough such places there is no hunt.</summary>
     public void Refresh()
     {
         foreach (var (point, waits) in CurrentEggPoints) if (waits) point.Active = false;
@@ -89,11 +89,11 @@ public sealed class MapEggManager : Component
         foreach (var point in CurrentEggPoints.Keys) point.Active = false;
     }
 
-    /// <summary>Finds the egg at a point of the screen, if one waits there.</summary>
+    /// <summary>Finds the egg at a point of the screen, if one waits there, also behind something else.</summary>
     public void HitEgg(Vector2 position)
     {
-        if (Camera.Main is not { } view || Colliders.Under(view, position)?.Transform.Parent?.Owner is not { } point) return;
-        if (!point.Name.StartsWith(PointName, StringComparison.Ordinal) || !CurrentEggPoints.TryGetValue(point, out var waits) || !waits) return;
+        if (Camera.Main is not { } view || Colliders.AllUnder(view, position).Select(static hit => hit.Transform.Parent?.Owner).FirstOrDefault(HasEgg) is not { } point)
+            return;
         CurrentEggPoints[point] = false;
         point.Active = false;
         Serialize();
@@ -118,14 +118,16 @@ public sealed class MapEggManager : Component
         if (ReferenceEquals(instance, this)) instance = null;
     }
 
+    private bool HasEgg(SceneObject? point) =>
+        point is not null && point.Name.StartsWith(PointName, StringComparison.Ordinal) && CurrentEggPoints.TryGetValue(point, out var waits) && waits;
+
     private static bool IsEasy(SceneObject point) => point.Name.Contains(EasyMark);
     private static string[] Stored() => Preferences.GetText(prefsKey).Split(Separator, StringSplitOptions.RemoveEmptyEntries);
 
     private List<SceneObject>? Draw(bool isEasy, int count, HashSet<string> waiting)
     {
-        var places = EggPoints.FindAll(point => IsEasy(point) == isEasy && CanHide(point));
-        var left = places.FindAll(point => !waiting.Contains(EggPoints.IndexOf(point).ToString(CultureInfo.InvariantCulture)));
-        if (left.Count < count) left = places;
+        var left = EggPoints.FindAll(point =>
+            IsEasy(point) == isEasy && CanHide(point) && !waiting.Contains(EggPoints.IndexOf(point).ToString(CultureInfo.InvariantCulture)));
         if (left.Count < count) return null;
         left.RandomShuffle();
         return left[..count];

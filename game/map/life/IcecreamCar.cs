@@ -67,6 +67,14 @@ public sealed class IcecreamCar : Component, IClickHandler
     public IcecreamCarCustomer? GetWaitCuststom() => CheckWaitPointCustomer(WaitPoints[0]);
     public List<IcecreamCarCustomer> GetFreezeCuststoms() =>
         CustomerPool.FindAll(static customer => customer.GetState() == IcecreamCarCustomer.ECustomerState.Freeze);
+
+    /// <summary>Somebody else may come for ice cream from now on.</summary>
+    public void AddFreezeCustomer(IcecreamCarCustomer customer)
+    {
+        customer.Reset();
+        if (!CustomerPool.Contains(customer)) CustomerPool.Add(customer);
+    }
+
     public void LeaveWaitPoint(Transform point) => customers.Remove(point);
 
     /// <summary>The place ahead in the queue; none at the hatch.</summary>

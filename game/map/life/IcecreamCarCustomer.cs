@@ -141,7 +141,7 @@ public sealed class IcecreamCarCustomer : Component, IClickHandler
     private void Stand()
     {
         NextWaitPoint = Car.GetNextWaitPoint(WaitPoint!);
-        PlayAnimation(Idle, bei: true, dir: true);
+        PlayAnimation(Idle, bei: NextWaitPoint is null, dir: true);
         if (NextWaitPoint is not null) CheckNextWaitPoint();
     }
 

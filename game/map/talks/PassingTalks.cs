@@ -60,7 +60,7 @@ public sealed class PassingTalks : Component
         if (NewsOf(person) is { } news)
         {
             news.NewInfoToCheck = false;
-            PopupPanelManager.Show<CharacterInfoPanel>(person.Who.Id);
+            PopupPanelManager.Show<CharacterInfoPanel>(new CharacterInfoBoxData(person.Who.Id));
             return;
         }
         Sounds.Play("pluck");

@@ -30,4 +30,9 @@ public sealed class TaskItem
     public string[] localMailWhenFinish = [];
     public string[] UnLockCharactors = [];
     public string[] UnlockFunFacts = [];
+
+    public string GetStartBuildCutsceneIdPath() => PathOf(sBuildCutsceneId);
+    public string GetEndBuildCutsceneIdPath() => PathOf(eBuildCutsceneId);
+
+    private string PathOf(string cutscene) => $"Assets/Art/AbResources/Cutscence/{areaId}/{cutscene}.prefab";
 }

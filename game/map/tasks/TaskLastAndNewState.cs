@@ -46,6 +46,14 @@ public sealed class TaskLastAndNewState(UserModel user)
         lastCompleteTaskNotNull = "";
     }
 
+    public TaskLastAndNewState Copy() => new(user)
+    {
+        lastCompleteTask = lastCompleteTask,
+        lastCompleteTaskNotNull = lastCompleteTaskNotNull,
+        LastCompleteTaskUiIndex = LastCompleteTaskUiIndex,
+        NewUnlockedTask = [.. NewUnlockedTask],
+    };
+
     /// <summary>Some new task is not just the next one of its chain.</summary>
     public bool WillHasAnimation() =>
         NewUnlockedTask.Exists(static id => id.Length > 0 && (!TaskConfig.Current.IsInGroup(id) || TaskConfig.Current.IsGroupFirst(id)));

@@ -1,16 +1,16 @@
 using System.Collections;
-using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
 
-/// <summary>The sand castle keeps its ribbons on its flags: they only show themselves there.</summary>
+/// <summary>The sand castle keeps its ribbons on its flags: they only unfold there.</summary>
 public sealed class IslandWishingTreeItem : MapWishingTreeItem
 {
-    protected override IEnumerator Tie(MySkeletonAnimation ribbon)
+    private const float UnfoldTime = 0.3f;
+
+    protected override IEnumerator Fly(Transform goal)
     {
-        var size = ribbon.Transform.LocalScale;
-        ribbon.Owner.Active = true;
-        ribbon.Transform.LocalScale = Vector3.Zero;
-        yield return Tween.Scale(ribbon.Transform, size, RevealTime).Ease(Ease.OutBack);
+        (flyNode.LocalPosition, flyNode.LocalScale) = (goal.LocalPosition, Vector3.Zero);
+        flyRibbonAnim.Transform.LocalAngles = Vector3.Zero;
+        yield return Tween.Scale(flyNode, 1, UnfoldTime).Ease(Ease.OutBack);
     }
 }

@@ -25,17 +25,19 @@ public static class WishingTrees
     {
         var isHouse = map == MapType.House;
         if (MapPlaces.Of(isHouse ? "BedroomWishtree" : "IMEntranceSandCastle") is not { } place) return;
-        var item = new SceneObject("Wishing tree", new Transform { LocalPosition = place.Foot });
-        var ribbons = (isHouse ? OnTree : OnCastle).Select((at, i) =>
-        {
-            var ribbon = MapFigure.New(Colors[i % Colors.Length], "idle");
-            var size = isHouse ? RibbonSize : FlagSize;
-            item.Add(MapFigure.Place(ribbon, "Ribbon", isHouse ? BeforeTree : BeforeCastle, new Vector2(at.X, -at.Y) / MapPlaces.PixelsPerUnit, size));
-            return ribbon;
-        }).ToList();
-        item.Add(isHouse
-            ? new MapWishingTreeItem { Type = WishingTreeModel.WishTreeType.House, ribbons = ribbons, Talks = talks }
-            : new IslandWishingTreeItem { Type = WishingTreeModel.WishTreeType.Island, ribbons = ribbons, Talks = talks });
-        ground.Add(item);
+        var (order, size) = isHouse ? (BeforeTree, RibbonSize) : (BeforeCastle, FlagSize);
+        var places = new SceneObject("Ribbons");
+        foreach (var (i, at) in (isHouse ? OnTree : OnCastle).Index())
+            places.Add(MapFigure.Place(MapFigure.New(ColorOf(i), "idle"), "Ribbon", order, new Vector2(at.X, -at.Y) / MapPlaces.PixelsPerUnit, size));
+        var flying = MapFigure.New(ColorOf(0), "fly");
+        var carrier = new SceneObject("Flying ribbon") { MapFigure.Place(flying, "Ribbon", order, default, size) };
+        carrier.Active = false;
+        MapWishingTreeItem tree = isHouse
+            ? new() { Type = WishingTreeModel.WishTreeType.House, Talks = talks, flyNode = carrier.Transform, flyRibbonAnim = flying }
+            : new IslandWishingTreeItem { Type = WishingTreeModel.WishTreeType.Island, Talks = talks, flyNode = carrier.Transform, flyRibbonAnim = flying };
+        ground.Add(new SceneObject("Wishing tree", new Transform { LocalPosition = place.Foot }) { places, carrier, tree });
     }
+
+    /// <summary>They take turns.</summary>
+    internal static string ColorOf(int ribbon) => Colors[ribbon % Colors.Length];
 }

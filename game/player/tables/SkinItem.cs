@@ -1,7 +1,7 @@
 namespace Velvet.Players;
 
 /// <summary>One look of something on the map.</summary>
-public sealed class SkinItem
+public sealed partial class SkinItem
 {
     public required string id;
     public int index;
@@ -22,7 +22,13 @@ public sealed class SkinItem
 
     public string GetKey() => $"{id}_{index}";
 
+    /// <summary>One of its scenes by chance; empty when it has none.</summary>
+    public string CutsceneId => cutsceneIds.Length == 0 ? "" : cutsceneIds[JxRandom.Next(cutsceneIds.Length)];
+
     /// <summary>The object and the number of a key such as "Sofa_2"; nothing of any other text.</summary>
     public static (string, int) GetIdAndIndex(string key) =>
         key.Split('_') is [var id, var index] ? (id, StringUtil.TryParseString(index, 0)) : ("", 0);
+
+    /// <summary>The same of a key with more behind it, such as "Sofa_2_new".</summary>
+    public static (string, int) GetItemKeyByKey(string key) => GetIdAndIndex(string.Join('_', key.Split('_').Take(2)));
 }

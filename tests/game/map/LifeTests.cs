@@ -1,4 +1,5 @@
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Map;
 
@@ -284,5 +285,32 @@ public sealed class LifeTests : MapTest
         Map.Tasks.Begin(task);
         Steps(60);
         Assert.Equal(place, play.AnchoredPosition);
+    }
+
+    [Fact]
+    public void WhoeverWalksOnTheBeachLeavesAPrintOfEachFoot()
+    {
+        PlayerData.current = new() { mainLevel = HomeScene.FirstLevelOfMap };
+        Prepare();
+        foreach (var id in TaskConfig.Current.items.Keys.Take(40)) User.GetTaskInfo(id).SetStatus(TaskStatus.Finish, triggerEvent: true);
+        User.CurrentMap = MapType.Island;
+        Begin();
+        Steps(120);
+        Assert.Empty(Prints());
+        var walker = MapPeople.Current!.All.First(static person => !person.Who.IsCat);
+        var goal = new SceneObject("Goal", new Transform { LocalPosition = walker.Transform.LocalPosition + new Vector3(2, -0.5f, 0) });
+        walker.Transform.Parent!.Owner.Add(goal);
+        walker.Plans.Clear();
+        walker.Movement.Ways = null;
+        walker.Movement.MoveTo(goal.Transform);
+        Steps(90);
+        var sides = Prints().Select(static print => MathF.Sign(print.Transform.LocalScale.X)).ToList();
+        Assert.InRange(sides.Count, 2, 20);
+        Assert.Equal(2, sides.Distinct().Count());
+        var first = Prints().First();
+        Steps(300);
+        Assert.True(first == null);
+
+        static IEnumerable<SceneObject> Prints() => World.All<Velvet.Skeletons.MySkeletonAnimation>().Select(static figure => figure.Owner).Where(static item => item.Name == "Footprint");
     }
 }
