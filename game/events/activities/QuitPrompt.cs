@@ -1,12 +1,17 @@
 namespace Velvet.Activities;
 
-/// <summary>Asks before a level is given up in which an event has something at stake. It is shown with what leads out of the level.</summary>
+/// <summary>
+/// Asks before a level is given up in which an event has something at stake. It is shown with what leads out of the level; without that it tells by an event
+/// that the player leaves.
+/// </summary>
 public abstract class QuitPrompt : PopupPanel
 {
     private bool isAnswered;
 
     /// <summary>All that goes with the level.</summary>
     public required LevelStakes Stakes { get; init; }
+
+    protected abstract string CloseEvent { get; }
 
     /// <summary>The level goes on.</summary>
     public void KeepPlaying()
@@ -22,7 +27,8 @@ public abstract class QuitPrompt : PopupPanel
         if (isAnswered) return;
         isAnswered = true;
         Close(PopupPanelCloseType.OK);
-        (Info.data as Action)?.Invoke();
+        if (Info.data is Action leave) leave();
+        else EventManager.ExecuteEvent(CloseEvent);
     }
 
     protected override void OnShowEffectStart()

@@ -6,10 +6,14 @@ namespace Velvet.Activities;
 /// <summary>Asks before a level is given up whose bombs the balloon needs.</summary>
 public sealed partial class BalloonCollectPromptAddFive : QuitPrompt
 {
+    public const string CLOSE_EVENT = "BalloonCollectPromptAddFive_CLOSE_EVENT";
+
     /// <summary>Bombs made in the level that runs.</summary>
     public static partial int BombsOfLevel { get; }
 
     public required Label _textCountCollected { get; init; }
+
+    protected override string CloseEvent => CLOSE_EVENT;
 
     [ModuleInitializer]
     internal static void Register() =>

@@ -9,6 +9,8 @@ namespace Velvet.Activities;
 [Plays("Beach/host", "strike_1", "strike_2")]
 public sealed class SummerPromptQuitLevel : PopupPanel
 {
+    public const string CLOSE_EVENT = "SummerPromptQuitLevel_CLOSE_EVENT";
+
     /// <summary>Seconds for joy, and for a shovel that breaks.</summary>
     private const float StayTime = 0.5f, LeaveTime = 0.9f;
 
@@ -25,9 +27,11 @@ public sealed class SummerPromptQuitLevel : PopupPanel
             "Assets/Art/AbResources/Activity/BeachPartyEvent/BeachParty_ShovelReduce", PopupPanelType.BeachActivityPromptQuitLevel, Build);
 
     public void KeepPlaying() => Answer("strike_1", "strike_1", StayTime, leave: null);
-    public void OnClose() => Answer("strike_2", "strike_2", LeaveTime, (Action?)Info.data);
+    public void OnClose() => Answer("strike_2", "strike_2", LeaveTime, Info.data as Action ?? TellClose);
 
     protected override void OnEscape() => KeepPlaying();
+
+    private static void TellClose() => EventManager.ExecuteEvent(CLOSE_EVENT);
 
     protected override void OnShowEffectStart()
     {

@@ -6,8 +6,12 @@ namespace Velvet.Activities;
 /// <summary>Asks before a level is given up that has hearts for the race.</summary>
 public sealed class ToyCarRacingLevelQuitConfirm : QuitPrompt
 {
+    public const string CLOSE_EVENT = "ToyCarRacingLevelQuitConfirm_CLOSE_EVENT";
+
     public required Label _text { get; init; }
     public required Label Hearts { get; init; }
+
+    protected override string CloseEvent => CLOSE_EVENT;
 
     [ModuleInitializer]
     internal static void Register() =>

@@ -50,7 +50,7 @@ public sealed partial class LuckyStreakActivityController
     /// <summary>It leaves as empty as it came.</summary>
     protected override IEnumerator Closing(SceneObject stage) => Pass(stage, "streak.end", staysFor: false);
 
-    private static bool AskToStay(Action leave)
+    private static bool AskToStay(Action? leave)
     {
         if (Current?.GetIsShowAwardsInLevel() != true) return false;
         PopupPanelManager.Show<LuckyStreakPomptAddFive>(leave);

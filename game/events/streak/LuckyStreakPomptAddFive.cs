@@ -6,11 +6,15 @@ namespace Velvet.Activities;
 /// <summary>Asks before a level is given up that has a streak at stake.</summary>
 public sealed class LuckyStreakPomptAddFive : QuitPrompt
 {
+    public const string CLOSE_EVENT = "LuckyStreakPomptAddFive_CLOSE_EVENT";
+
     private const int TeamHeight = 110;
 
     /// <summary>The carriage with all that would be lost.</summary>
     public required SceneObject Cart { get; init; }
     public required Label text { get; init; }
+
+    protected override string CloseEvent => CLOSE_EVENT;
 
     [ModuleInitializer]
     internal static void Register() =>

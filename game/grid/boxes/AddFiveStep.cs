@@ -1,5 +1,6 @@
 using System.Collections;
 using Popup;
+using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Assets;
 using Velvet.Home;
@@ -16,6 +17,10 @@ public sealed partial class AddFiveStep : HangingPanel
     private const float GoalStep = 290;
 
     private static readonly Color Reached = Color.Hex("178100");
+
+    /// <summary>Events that have something at stake ask first. These say that the player leaves all the same.</summary>
+    private static readonly string[] CloseEvents =
+        [LuckyStreakPomptAddFive.CLOSE_EVENT, BalloonCollectPromptAddFive.CLOSE_EVENT, SummerPromptQuitLevel.CLOSE_EVENT, ToyCarRacingLevelQuitConfirm.CLOSE_EVENT];
 
     private AddMovesData? addMovesData;
 
@@ -61,7 +66,7 @@ public sealed partial class AddFiveStep : HangingPanel
 
     public void OnClose()
     {
-        if (!IsHiding() && !confirmed && !ActivityFace.AskToStay(Leave)) Leave();
+        if (!IsHiding() && !confirmed && !ActivityFace.AskToStay(null)) Leave();
     }
 
     protected override void OnEscape() => OnClose();
@@ -96,6 +101,18 @@ public sealed partial class AddFiveStep : HangingPanel
         if (confirmed) return;
         SoundManager_N.Instance?.PlayAdd5MovesBGM();
         StartRoutine(CountDown());
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var name in CloseEvents) EventManager.RegisterEvent(name, Leave);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var name in CloseEvents) EventManager.UnregisterEvent(name, Leave);
     }
 
     protected override void OnHideEffectDone()
