@@ -15,8 +15,7 @@ public sealed class ToyCarActivityConfig : Singleton<ToyCarActivityConfig>
 
     public void Init()
     {
-        const string Common = "ToyCarActivityCommonConf";
-        ConfigTable.Read(Common, GameConfig.GetConfigCompeleteScene(Common)?.Values.FirstOrDefault(), (name, row) =>
+        Read("ToyCarActivityCommonConf", "ReadCommonConf", (name, row) =>
         {
             if (name == "scoreMagnification") scoreMagnification = row.GetInt("v0");
         });

@@ -16,9 +16,10 @@ public static class DataEncryption
     public static string EncryptString(string? toEncrypt) =>
         toEncrypt != null && EncryptBytes(Encoding.UTF8.GetBytes(toEncrypt)) is { } bytes ? Convert.ToBase64String(bytes) : "";
 
-    /// <summary>The plain text, empty for an empty one; none when it cannot be read.</summary>
+    /// <summary>The plain text, empty for an empty one; none when it cannot be read. A file may end with a line end.</summary>
     public static string? DecryptString(string? toDecrypt)
     {
+        toDecrypt = toDecrypt?.Trim();
         if (string.IsNullOrEmpty(toDecrypt)) return "";
         if (toDecrypt.Length % 4 != 0) return null;
         var bytes = new byte[toDecrypt.Length / 4 * 3];

@@ -28,7 +28,7 @@ public sealed partial class TutorManager
 
     private TutorStep? FindLate(GridModel board, int level, int moves)
     {
-        if (!AreOn || isUsed || level <= firstOfLevel.Keys.DefaultIfEmpty(int.MaxValue).Max() + 1 || level > LevelRoad.LastLevel) return null;
+        if (!AreOn || isUsed || firstOfLevel.Count == 0 || level <= firstOfLevel.Keys.Max() + 1 || level > LevelRoad.LastLevel) return null;
         if (made is { } piece)
         {
             isUsed = true;

@@ -30,6 +30,7 @@ public sealed partial class GameConfig
         mainLevels.Clear();
         sideLevels.Clear();
         bonusLevel.Clear();
+        if (table?["levels"] is not { count: > 0 }) JxDebug.LogError("GameConfig::ParseLevels: levels has no items.");
         foreach (var row in table?["levels"].Entries() ?? [])
         {
             try
@@ -50,6 +51,9 @@ public sealed partial class GameConfig
         return bonusLevel.Find(config => config.id == level)
             ?? (level < GameManager_N.LastNumberedLevel ? null : bonusLevel.Find(static config => config.id == GameManager_N.LevelAfterAll));
     }
+
+    /// <summary>The template that most pieces share.</summary>
+    public static string GetSkelElementResName() => PieceLook.Shared;
 
     public static bool IsStartPropUnlock(StartPropType type, int level) => PropConfig.Current.IsPropUnlock(type, level);
 

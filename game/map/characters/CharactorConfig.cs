@@ -30,7 +30,7 @@ public sealed class CharactorConfig : Singleton<CharactorConfig>
 
     public void Init()
     {
-        if (GameConfig.Instance?.GetConfig("Character_Sorting") is not { } sorting)
+        if (GameConfig.Instance?.GetConfig("Character_Sorting") is not { count: > 0 } sorting)
         {
             JxDebug.LogError("[CharactorConfig] Init ObjectConfig is null");
             return;

@@ -107,8 +107,10 @@ public sealed class MapPeople : Component
         Talks.ShowNews(people);
     }
 
+    /// <summary>Nobody knows when somebody comes who stands in neither table.</summary>
     private static bool LivesHere(MapCast who, UserModel user) =>
-        FirstThere.Contains(who.Id) || user.IsActive(CharacterInfoConfig.Current.characterInfos.GetValueOrDefault(who.Id)?.taskId ?? TaskOfGuests[who.Id]);
+        FirstThere.Contains(who.Id)
+            || (CharacterInfoConfig.Current.characterInfos.GetValueOrDefault(who.Id)?.taskId ?? TaskOfGuests.GetValueOrDefault(who.Id)) is { } task && user.IsActive(task);
 
     /// <summary>Tells whether somebody who lives here came just now.</summary>
     private bool Welcome(MapCast who)

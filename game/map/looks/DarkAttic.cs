@@ -14,7 +14,8 @@ public static class DarkAttic
         {
             TaskId = Skylight,
             LockColor = Dusk,
-            ObjectList = [ground.Find("Scenery")!.Find(Area)!, .. MapPlaces.In(Area).Select(place => ground.Find(place.Id)!)],
+            // Without its table a thing is missing.
+            ObjectList = [ground.Find("Scenery")!.Find(Area)!, .. MapPlaces.In(Area).Select(place => ground.Find(place.Id)).OfType<SceneObject>()],
         },
     });
 }

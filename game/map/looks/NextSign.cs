@@ -19,7 +19,7 @@ public sealed class NextSign : TaskWatcher
     {
         // Nobody needs a sign for the first room.
         var next = AreaConfig.Current.items.Skip(1).FirstOrDefault(static area => RoomStates.Of(area.id) == RoomState.Old);
-        if (RoomStates.Of(AreaConfig.Current.items[0].id) != RoomState.New) next = null;
+        if (AreaConfig.Current.items is not [var first, ..] || RoomStates.Of(first.id) != RoomState.New) next = null;
         if (next?.id == room) return;
         room = next?.id ?? "";
         if (sign != null) World.Destroy(sign);

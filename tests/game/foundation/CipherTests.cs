@@ -41,7 +41,7 @@ public sealed class CipherTests : GameTest
         Assert.Equal("SXVAuF4A/DnT3Dg7PQy0SIqjYkH96N8FTcMlxsaVuJ4=", DataEncryption.EncryptString("ab{\"a\":1}abcdefg"));
         foreach (var text in new[] { "", "a", "0123456789abcde", "é♥" })
         {
-            Assert.Equal(text, DataEncryption.DecryptString(DataEncryption.EncryptString(text)));
+            Assert.Equal(text, DataEncryption.DecryptString(DataEncryption.EncryptString(text) + "\n"));
         }
         Assert.Equal("", DataEncryption.DecryptString(null));
         Assert.Null(DataEncryption.DecryptString("abc"));
