@@ -56,7 +56,7 @@ public static class UserRecordMigration
         if (json.TryGet("starInfo", out var stars)) stars!["base"] = stars.GetInt("base") + stars.GetInt("variation");
         if (json.TryGet("levelStatus", out var level)) level!["playCount"] = level.GetInt("playCount") + json.GetInt("playCountVariation");
         if (json.TryGet("cashVariation", out var cash)) json["cash"] = json.GetInt("cash") + cash!.i;
-        if (json["props"] is not { isDict: true } props) return;
+        if (json["props"] is not { isDict: true } props) json["props"] = props = JxJSONObject.CreateDict();
         foreach (var (key, change) in json["propsVariation"].Members()) props[key] = props.GetInt(key) + change.i;
         foreach (var (key, _) in props.Members().ToList())
         {

@@ -196,7 +196,14 @@ public sealed partial class UserModel
     public bool userPaid() => adsPaid |= CurrMaxLevel + 1 < 50;
     public bool userPaid1() => adsPaid1 |= CurrMaxLevel + 1 < 114;
 
-    public void OnUserLogin(bool launch) { }
+    /// <summary>The time of a day counts from its first start. Who only comes back to the window was there all the time.</summary>
+    public void OnUserLogin(bool launch)
+    {
+        if (!launch) return;
+        var now = TimeUtil.GetNow();
+        if (LastLoginTime < TimeUtil.GetUTCTimestamp(TimeUtil.GetDayStart(now))) TodayOnlineTime = 0;
+        LastLoginTime = TimeUtil.GetUTCTimestamp(now);
+    }
 
     /// <summary>Notes what is under way, and counts the time that the player was there; at the end of a day that begins again.</summary>
     public void OnUserLogout(bool throughDay)
@@ -206,8 +213,7 @@ public sealed partial class UserModel
         var moment = TimeUtil.GetUTCTimestamp(throughDay ? TimeUtil.GetDayStart(now).AddDays(1) : now);
         var passed = moment - LastLoginTime;
         if (passed <= 0) return;
-        TodayOnlineTime += passed;
-        if (throughDay) (TodayOnlineTime, LastLoginTime) = (0, moment);
+        (TodayOnlineTime, LastLoginTime) = (throughDay ? 0 : TodayOnlineTime + passed, moment);
     }
 
     internal void MarkChanged()

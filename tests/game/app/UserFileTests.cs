@@ -44,6 +44,7 @@ public sealed class UserFileTests : SaveTest
         Restart();
         UseKey();
         var (before, read) = (user, Start());
+        before.OnUserLogin(launch: true);
         Assert.False(GameManager_N.Instance!.NewInstallUser);
         Assert.Equal(before.SerializeToJson(UserDataSerializeType.Local).ToString(), read.SerializeToJson(UserDataSerializeType.Local).ToString());
         Assert.Equal(
@@ -81,6 +82,29 @@ public sealed class UserFileTests : SaveTest
         Assert.False(sent.TryGet("installTime", out _) || sent.TryGet("got1stConnGiftClient", out _));
     }
 
+    [Fact]
+    public void AnOldRecordWithoutPropsKeepsTheirChanges()
+    {
+        Write("""{"propsVariation": {"10001": 2}}""");
+        Assert.Equal(2, Start().GetStartProp(StartPropType.Stripe, correct: true));
+    }
+
+    /// <summary>The second evening is on the same day or on the next one.</summary>
+    [Theory]
+    [InlineData(1, 900)]
+    [InlineData(24, 300)]
+    public void TheTimeOfADayIsCounted(int hours, int seconds)
+    {
+        var user = Start();
+        WallClock.Set(Noon.AddSeconds(600));
+        user.OnUserLogout(throughDay: false);
+        WallClock.Set(Noon.AddHours(hours));
+        user.OnUserLogin(launch: true);
+        WallClock.Set(Noon.AddHours(hours).AddSeconds(300));
+        user.OnUserLogout(throughDay: false);
+        Assert.Equal(seconds, user.TodayOnlineTime, 1f);
+    }
+
     /// <summary>Coins, lives and levels stand in the record of the dress-up side, which is saved with it.</summary>
     [Fact]
     public void ACopyThatIsTakenBringsAllThatItHolds()
@@ -116,10 +140,9 @@ public sealed class UserFileTests : SaveTest
         Assert.Equal((6, 24, true), (user.StarInfo.Star, user.StarInfo.StarSpent, user.adsPaid));
         Assert.Equal((5, 1), (user.GetStartProp(StartPropType.Stripe, true), user.GetProp(PropsType.ColorBomb, true)));
         Assert.Equal([0, 1, 2], user.GetSkinStatus("Sofa").UnlockSkins);
-        Assert.Equal(1671776000.5, user.LastLoginTime);
         // Coins and lives are only those of the file where it is somebody else's.
         var other = UserModel.Create(currUser: false, JxJSON.Deserialize(OldRecord, true), UserDataDeserializeType.Local);
-        Assert.Equal((57, 2, 100000 - ahead), (other.Cash, other.EnergyStatus.Energy, other.EnergyStatus.LastEnergyTime));
+        Assert.Equal((57, 2, 100000 - ahead, 1671776000.5), (other.Cash, other.EnergyStatus.Energy, other.EnergyStatus.LastEnergyTime, other.LastLoginTime));
     }
 
     [Theory]
