@@ -142,6 +142,12 @@ public partial class Texture(string name, int width, int height)
         return HasDecoded() ? onDevice = Upload(device) : MissingMark.Sprite.Texture.OnDevice(device);
     }
 
+    /// <summary>Sends its pixels to the graphics device now and not with the first drawing; after that there is no copy in memory.</summary>
+    public void Apply()
+    {
+        if (Gpu.Device is { } device) OnDevice(device);
+    }
+
     /// <summary>The smaller sizes take a third more.</summary>
     private protected virtual long BytesOnDevice => onDevice is null ? 0 : onDevice.Width * onDevice.Height * (onDevice.LevelCount > 1 ? 16L : 12L) / 3;
 

@@ -21,11 +21,19 @@ internal static class HouseGoalsPage
         var page = new SceneObject("House goals", new RectTransform().Fill());
         var goals = new List<Require>();
         var found = Sorts.SelectMany(static sort => Enum.GetValues(sort.Kinds).Cast<int>().Select(kind => Find(sort.Item, kind))).OfType<TargetConfig>();
-        foreach (var (i, goal) in found.Index())
+        var first = found.First();
+        (RequireType Place, TargetConfig Goal, int Done)[] all =
+        [
+            .. found.Select(static goal => (RequireType.LevelTopBar, goal, 0)),
+            // The same, half done and met, as other screens show it.
+            (RequireType.LevelStartPreview, first, 2), (RequireType.LevelAddFive, first, 2), (RequireType.LevelFailed, first, first.num),
+        ];
+        foreach (var (i, (place, goal, done)) in all.Index())
         {
-            var shown = Require.New($"{i}", At((i % Columns - (Columns - 1) / 2f) * Step, 640 - i / Columns * Step, 150, 150));
+            var (shown, model) = (Require.New($"{i}", At((i % Columns - (Columns - 1) / 2f) * Step, 640 - i / Columns * Step, 150, 150)), new TargetModel(goal));
+            if (done > 0) model.AddNumElim(done);
             page.Add(shown.Owner);
-            shown.InitView(new(goal));
+            shown.InitView(place, model);
             goals.Add(shown);
         }
         page.Add(new PushButton("Land", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 210, 400, 112))

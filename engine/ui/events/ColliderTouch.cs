@@ -12,7 +12,6 @@ public class ColliderTouch : Component
     private const float Tremble = 12;
 
     private int? finger;
-    private Vector2 place;
     private Vector2 restsAt;
     private float heldFor;
 
@@ -27,11 +26,14 @@ public class ColliderTouch : Component
 
     public bool IsTouched => finger is not null;
 
+    /// <summary>Where it was touched last.</summary>
+    protected Vector2 Place { get; set; }
+
     /// <summary>Ends the touch at its last place; tells so even when there is none.</summary>
     public void Cancel()
     {
         finger = null;
-        Ended.Call(place);
+        Ended.Call(Place);
     }
 
     protected internal override void OnDisabled()
@@ -45,7 +47,7 @@ public class ColliderTouch : Component
         var touches = Pointer.Touches;
         for (var i = 0; i < touches.Count; i++)
         {
-            if (touches[i].Phase != TouchPhase.Began || PlaceOf(touches[i]) is not { } start) continue;
+            if (touches[i].Phase != TouchPhase.Began || PlaceAt(touches[i].Position) is not { } start) continue;
             Begin(touches[i], start);
             return;
         }
@@ -60,14 +62,14 @@ public class ColliderTouch : Component
     private void Begin(in Touch touch, Vector2 start)
     {
         if (IsTouched) Cancel();
-        (finger, place, restsAt, heldFor) = (touch.Finger, start, touch.Position, 0);
-        Began.Call(place);
+        (finger, Place, restsAt, heldFor) = (touch.Finger, start, touch.Position, 0);
+        Began.Call(Place);
     }
 
     private void Follow(in Touch touch)
     {
-        var now = PlaceOf(touch);
-        place = now ?? place;
+        var now = PlaceAt(touch.Position);
+        Place = now ?? Place;
         if (now is null || touch.IsOver)
         {
             Cancel();
@@ -75,20 +77,20 @@ public class ColliderTouch : Component
         else if (touch.Phase == TouchPhase.Moved)
         {
             if ((touch.Position - restsAt).Length > Tremble) (restsAt, heldFor) = (touch.Position, 0);
-            Moved.Call(place);
+            Moved.Call(Place);
         }
         else if (heldFor < LongPressTime)
         {
             heldFor += Clock.StepLength;
-            if (heldFor >= LongPressTime) LongPressed.Call(place);
+            if (heldFor >= LongPressTime) LongPressed.Call(Place);
         }
     }
 
-    /// <summary>Where a finger touches the object; none when it does not, or something lies between.</summary>
-    private Vector2? PlaceOf(in Touch touch)
+    /// <summary>Where a point of the screen touches the object; none when it does not, or something lies between.</summary>
+    protected Vector2? PlaceAt(Vector2 point)
     {
-        if (PointerTarget.At(touch.Position) is not { Camera: { } viewer } target || target.Object != Owner) return null;
-        var ray = Ray.Through(viewer, touch.Position);
+        if (PointerTarget.At(point) is not { Camera: { } viewer } target || target.Object != Owner) return null;
+        var ray = Ray.Through(viewer, point);
         return Transform.PointToLocal(ray.At(ray.DistanceTo(Transform) ?? 0)).XY;
     }
 }

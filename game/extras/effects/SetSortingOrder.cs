@@ -18,11 +18,15 @@ public sealed class SetSortingOrder : Component
     /// <summary>Added to the order of each zone.</summary>
     public int orderOffset;
 
+    /// <summary>What each renderer had when it was found; none before.</summary>
+    public int[]? primitiveSortingOrder { get; private set; }
+
     /// <summary>Finds the renderers anew.</summary>
     public void InitRender()
     {
         rendererList.Clear();
         Owner.GetAllBelow(rendererList, inactiveToo: true);
+        primitiveSortingOrder = [.. rendererList.Select(static renderer => renderer.SortingOrder)];
     }
 
     public void UpdateSortingOrder()

@@ -32,7 +32,14 @@ public static class ImageUtil
     }
 
     /// <summary>A copy of another size, each pixel the mean of those it covers; the texture itself when the size stays.</summary>
-    public static Texture ScaleTexture2D(Texture srcTex, float wScale, float hScale, bool mipmap = false)
+    /// <param name="srcTex">The texture that stays as it is.</param>
+    /// <param name="wScale">How many times as wide.</param>
+    /// <param name="hScale">How many times as high.</param>
+    /// <param name="mipmap">With all smaller sizes.</param>
+    /// <param name="apply">Ready to be drawn at once.</param>
+    /// <param name="makeNoLongerReadable">Without a copy in memory, which takes the same.</param>
+    public static Texture ScaleTexture2D(
+        Texture srcTex, float wScale, float hScale, bool mipmap = false, bool apply = false, bool makeNoLongerReadable = false)
     {
         var (width, height) = (Numbers.Round(srcTex.Width * wScale), Numbers.Round(srcTex.Height * hScale));
         if (width == srcTex.Width && height == srcTex.Height) return srcTex;
@@ -41,13 +48,13 @@ public static class ImageUtil
         var pixels = new Color32[width * height];
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++) pixels[y * width + x] = Mean(source, srcTex.Width, columns[x], rows[y]);
-        return Texture.FromPixels(srcTex.Name, width, height, pixels, mipmap);
+        return New(srcTex, width, height, pixels, mipmap, apply || makeNoLongerReadable);
     }
 
     /// <summary>
     /// A copy without the transparent margins; a symmetric one loses the same on opposite sides. Without any visible pixel the texture itself.
     /// </summary>
-    public static Texture TrimTexture2D(Texture srcTex, bool symmetric, bool mipmap = false)
+    public static Texture TrimTexture2D(Texture srcTex, bool symmetric, bool mipmap = false, bool apply = false, bool makeNoLongerReadable = false)
     {
         var source = srcTex.GetPixels();
         var (width, height) = (srcTex.Width, srcTex.Height);
@@ -67,7 +74,14 @@ public static class ImageUtil
         var (newWidth, newHeight) = (right - left + 1, top - bottom + 1);
         var pixels = new Color32[newWidth * newHeight];
         for (var y = 0; y < newHeight; y++) source.AsSpan((bottom + y) * width + left, newWidth).CopyTo(pixels.AsSpan(y * newWidth));
-        return Texture.FromPixels(srcTex.Name, newWidth, newHeight, pixels, mipmap);
+        return New(srcTex, newWidth, newHeight, pixels, mipmap, apply || makeNoLongerReadable);
+    }
+
+    private static Texture New(Texture source, int width, int height, Color32[] pixels, bool mipmap, bool isOnDevice)
+    {
+        var texture = Texture.FromPixels(source.Name, width, height, pixels, mipmap);
+        if (isOnDevice) texture.Apply();
+        return texture;
     }
 
     /// <summary>Clear pixels have no colour of their own, so that they count for the opacity only.</summary>

@@ -16,6 +16,12 @@ public sealed class TouchSimulator : ColliderTouch
     /// <summary>Ends the touch at once, as if the finger had been lifted.</summary>
     public void CancelTouch() => Cancel();
 
+    /// <summary>The board lies at this point of the screen, and nothing over it.</summary>
+    public bool ColliderTouched(Vector2 screenPos) => PlaceAt(screenPos) is not null;
+
+    /// <summary>The touch has moved there; beside the board it stays where it was.</summary>
+    public void SetTouchObjPos(Vector2 screenPos) => Place = PlaceAt(screenPos) ?? Place;
+
     private static void Replace(Handlers<Vector2> handlers, Action<Vector2>? handler)
     {
         handlers.RemoveAll();

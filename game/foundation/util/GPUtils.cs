@@ -62,6 +62,9 @@ public static partial class GPUtils
         if (obj != null) obj.SetRenderLayer(layer);
     }
 
+    /// <summary>The same by a mask, of which the highest layer counts.</summary>
+    public static void SetLayerRecursively(SceneObject? obj, uint layerMask) => SetLayerRecursively(obj, ToLayer((int)layerMask));
+
     public static void CopyWorldTransform(Transform? from, Transform? to)
     {
         if (from == null || to == null) return;

@@ -9,8 +9,9 @@ public static class GridStage
     /// <summary>Units of the world across one cell.</summary>
     public const float BoardScale = 1.14f;
 
-    /// <summary>Half the height of the view: nine cells and their frame fill its width.</summary>
+    /// <summary>Half the height of the view: nine cells and their frame fill its width. Wider boards need more.</summary>
     public const float ViewSize = 9.97f;
+    private const float UsualColumns = 9;
 
     /// <summary>The backdrop is so much larger than the view: no rim shows when the camera shakes.</summary>
     private const float Overhang = 1.02f;
@@ -24,8 +25,9 @@ public static class GridStage
     /// <summary>Shows a level, which begins at once, with the number that the player has for it.</summary>
     public static void BuildScene(LevelModel level, int shownAs = 1)
     {
-        var camera = SceneSetup.AddCamera(new() { Size = ViewSize });
-        var holder = new SceneObject("CameraHolder") { NewBackdrop(level) };
+        var size = ViewSize * MathF.Max(1, level.grids.Max(static board => board.cameraColCount) / UsualColumns);
+        var camera = SceneSetup.AddCamera(new() { Size = size });
+        var holder = new SceneObject("CameraHolder") { NewBackdrop(level, size) };
         holder.Add(camera);
         camera.Add(new CameraShake());
         camera.Transform.LocalPosition += new Vector3(0, BelowMiddle, 0);
@@ -61,10 +63,10 @@ public static class GridStage
     }
 
     /// <summary>Behind a board lies the place from where its level is played.</summary>
-    private static SceneObject NewBackdrop(LevelModel level)
+    private static SceneObject NewBackdrop(LevelModel level, float size)
     {
         var isBeach = level.id >= GameConfig.FirstSideLevel;
-        var picture = new SpriteRenderer { Sprite = Resources.Picture(isBeach ? "stage/beach" : "stage/hill"), Height = 2 * ViewSize * Overhang, SortingOrder = -10 };
+        var picture = new SpriteRenderer { Sprite = Resources.Picture(isBeach ? "stage/beach" : "stage/hill"), Height = 2 * size * Overhang, SortingOrder = -10 };
         var backdrop = new SceneObject("Backdrop", new Transform { LocalPosition = new(0, BelowMiddle, 10) }) { picture };
         if (!isBeach) backdrop.Add(new LevelBgCreater { BgAdapter = new() { bgRenderer = picture, Overhang = Overhang } });
         return backdrop;

@@ -50,7 +50,7 @@ public sealed class PassingTalks : Component
         sign = first is null ? null : BubbleExtension.Bubble<NoticeBubble>(first.Head);
         if (sign is null) return;
         sign.Touched = () => Answer(first!);
-        sign.Speak(0, autoStop: false, usePadding: false);
+        sign.Speak(0, "", autoStop: false, usePadding: false);
     }
 
     /// <summary>Somebody was touched: news comes first.</summary>

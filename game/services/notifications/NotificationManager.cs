@@ -124,7 +124,7 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
         var time = Now + delaySec;
         if (delaySec < 0 || IsNightTime(delaySec) || logs.Exists(planned => planned.timeSec <= time && time - planned.timeSec < LeastDistance)) return;
         if (logs.Find(planned => planned.timeSec > time && planned.timeSec - time < LeastDistance) is { } later) CancelScheduledLocalNotification(later.id);
-        var call = new Planned { id = id, msg = message, timeSec = time };
+        var call = new Planned { id = id, msg = MiscUtils.DecodeUTF16(message), timeSec = time };
         logs.Insert(logs.Count(planned => planned.timeSec <= time), call);
         Start(call);
     }

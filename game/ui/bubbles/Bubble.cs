@@ -69,6 +69,8 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
     /// <summary>From the middle of the background.</summary>
     public Vector2 DirectionToTarget => TargetScreenPosition - Rect.AnchoredPosition - background.AnchoredPosition - background.Size / 2;
 
+    public bool IsBackgroundImageOnLeftOfTarget => DirectionToTarget.X > 0;
+
     private RectTransform Rect => (RectTransform)Transform;
 
     /// <summary>Follows the target.</summary>
@@ -82,12 +84,12 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
 
     private void UpdateBackgroundImagePosition()
     {
-        var (place, padding) = (Rect.AnchoredPosition + usualPlace, BubbleExtension.padding);
+        var (place, padding, screen) = (Rect.AnchoredPosition + usualPlace, BubbleExtension.padding, BubbleExtension.ScreenSize);
         if (_usePadding)
         {
             place = new(
-                MathF.Max(padding.Left, MathF.Min(place.X, Screen.Width - padding.Right - background.Width)),
-                MathF.Max(padding.Bottom, MathF.Min(place.Y, Screen.Height - padding.Top - background.Height)));
+                MathF.Max(padding.Left, MathF.Min(place.X, screen.X - padding.Right - background.Width)),
+                MathF.Max(padding.Bottom, MathF.Min(place.Y, screen.Y - padding.Top - background.Height)));
             var whole = (BubbleExtension.KeptClear?.PlaceFor(place, background.Size, TargetScreenPosition) ?? place) - place;
             step = step is { } now ? now + (whole - now) * MathF.Min(StepSpeed * Clock.Delta, 1) : whole;
             place += step.Value;

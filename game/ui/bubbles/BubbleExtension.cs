@@ -12,6 +12,7 @@ public static class BubbleExtension
     private static readonly Dictionary<Type, string> Paths = [];
     private static readonly List<Component> Bubbles = [];
     private static Transform? bubbleParent;
+    private static RectTransform? canvasRectTransform;
 
     static BubbleExtension()
     {
@@ -40,8 +41,12 @@ public static class BubbleExtension
     /// <summary>Empty for a kind without a template.</summary>
     public static string GetBubbleResoucePath<T>() where T : Bubble<T> => Paths.GetValueOrDefault(typeof(T), "");
 
-    /// <summary>Where bubbles hang from now on: something that fills the screen.</summary>
-    public static void SetBubbleParent(Transform? parent) => (bubbleParent, KeptClear) = (parent, null);
+    /// <summary>The size of the canvas that they stand on.</summary>
+    internal static Vector2 ScreenSize => canvasRectTransform is { } canvas && canvas != null ? canvas.Size : new(Screen.Width, Screen.Height);
+
+    /// <summary>Where bubbles hang from now on: something that fills the screen, or the canvas that is named.</summary>
+    public static void SetBubbleParent(Transform? parent, Canvas? canvas = null) =>
+        (bubbleParent, canvasRectTransform, KeptClear) = (parent, canvas?.Transform as RectTransform, null);
 
     /// <summary>The bubble that the target has, one whose target has gone, or a new one; none while bubbles have nowhere to hang.</summary>
     public static T? Bubble<T>(SceneObject target) where T : Bubble<T>

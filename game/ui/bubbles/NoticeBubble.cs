@@ -23,7 +23,11 @@ public sealed class NoticeBubble : Bubble<NoticeBubble>
         BubbleExtension.RegisterBubbleResoucePath<NoticeBubble>(Path);
     }
 
-    public void Speak(float delayTime, bool autoStop, bool usePadding)
+    /// <param name="delayTime">Seconds until it comes.</param>
+    /// <param name="content">Not shown: a sign always says the same.</param>
+    /// <param name="autoStop">It goes when it has been read.</param>
+    /// <param name="usePadding">It stays away from the edges of the screen.</param>
+    public void Speak(float delayTime, string content, bool autoStop, bool usePadding)
     {
         IsActive = true;
         (_delayTime, _usePadding, _showTime) = (delayTime, usePadding, autoStop ? ReadTime : Never);

@@ -12,7 +12,7 @@ public sealed partial class LoadingScreenController : Component, ICurtain
     private const float FadeInTime = 0.25f;
     private const float FadeOutTime = 0.35f;
 
-    /// <summary>The tip comes as soon as the curtain is behind it, stays a little longer than the loading, and is gone when the curtain opens.</summary>
+    /// <summary>The tip comes as soon as the curtain is behind it, can be read until the scene has loaded, and is gone when the curtain opens.</summary>
     private const float TipDelay = 0.35f;
     private const float ReadingTime = RewindParticleSystem.maxTime - FadeInTime - 0.4f;
 

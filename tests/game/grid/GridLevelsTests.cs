@@ -36,7 +36,7 @@ public sealed class GridLevelsTests : GridTest
     private static void HasItsLook(TargetModel goal)
     {
         var shown = Require.New("Goal", new() { Size = new(150, 150) });
-        shown.InitView(goal);
+        shown.InitView(RequireType.LevelTopBar, goal);
         if (shown.Owner.GetBelow<MySkeletonGraphic>() is { } moving) Assert.NotNull(moving.skeletonDataAsset!.GetSkeletonData(false)!.FindSkin(moving.initialSkinName));
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class LevelTopBar : Component
         {
             var goal = Require.New("Goal", At((i - (goals.Count - 1) / 2f) * step, 0, MathF.Min(150, step - 8), 150));
             GoalRow.Owner.Add(goal.Owner);
-            goal.InitView(goals[i]);
+            goal.InitView(RequireType.LevelTopBar, goals[i]);
             requires.Add(goal);
         }
     }

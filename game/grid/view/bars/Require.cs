@@ -62,14 +62,18 @@ public sealed class Require : Component
         return goal;
     }
 
-    public void InitView(TargetModel targetModel)
+    /// <summary>Only above the board its picture moves.</summary>
+    public void InitView(RequireType requireType, TargetModel targetModel)
     {
         var (picture, type) = (GoalPictures.Of(targetModel.conf), GoalSkeletons.TypeOf(targetModel.conf));
-        var itemSkel = AssetUtility.CreateTargetSkel(type);
+        var itemSkel = requireType is RequireType.LevelTopBar ? AssetUtility.CreateTargetSkel(type) : null;
         if (itemSkel is null) itemRender.Image.Sprite = Resources.Picture(picture);
         else Show(itemSkel, picture);
         targetCollectEffect.SetView(itemSkel ?? itemRender.Item, type);
-        (left, completed) = (targetModel.GetRemainNum(), targetModel.isComplete);
+        (left, completed) = requireType is RequireType.LevelRequirePreview or RequireType.LevelStartPreview
+            ? (targetModel.numReq, false)
+            : (targetModel.GetRemainNum(), targetModel.isComplete);
+        numBg.Item.Active = completed || requireType is not RequireType.LevelFailed;
         UpdateNum();
     }
 
