@@ -10,6 +10,7 @@ namespace VelvetEngine;
 public static class MainThread
 {
     private static readonly ConcurrentQueue<Action> Posted = new();
+    private static readonly Continuations Own = new();
     private static int id = Environment.CurrentManagedThreadId;
 
     static MainThread() => World.OnReset(Posted.Clear);
@@ -22,12 +23,14 @@ public static class MainThread
     internal static void Take()
     {
         id = Environment.CurrentManagedThreadId;
-        SynchronizationContext.SetSynchronizationContext(new Continuations());
+        SynchronizationContext.SetSynchronizationContext(Own);
     }
 
     /// <summary>What is posted meanwhile waits for the next step.</summary>
     internal static void RunPosted()
     {
+        // Whoever steps the world may have put another one in its place, which would wait for what the world goes on with.
+        if (SynchronizationContext.Current != Own) SynchronizationContext.SetSynchronizationContext(Own);
         for (var left = Posted.Count; left > 0 && Posted.TryDequeue(out var continuation); left--) Guarded.Call(continuation);
     }
 
