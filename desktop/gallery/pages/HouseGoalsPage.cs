@@ -21,19 +21,11 @@ internal static class HouseGoalsPage
         var page = new SceneObject("House goals", new RectTransform().Fill());
         var goals = new List<Require>();
         var found = Sorts.SelectMany(static sort => Enum.GetValues(sort.Kinds).Cast<int>().Select(kind => Find(sort.Item, kind))).OfType<TargetConfig>();
-        var first = found.First();
-        (RequireType Place, TargetConfig Goal, int Done)[] all =
-        [
-            .. found.Select(static goal => (RequireType.LevelTopBar, goal, 0)),
-            // The same, half done and met, as other screens show it.
-            (RequireType.LevelStartPreview, first, 2), (RequireType.LevelAddFive, first, 2), (RequireType.LevelFailed, first, first.num),
-        ];
-        foreach (var (i, (place, goal, done)) in all.Index())
+        foreach (var (i, goal) in found.Index())
         {
-            var (shown, model) = (Require.New($"{i}", At((i % Columns - (Columns - 1) / 2f) * Step, 640 - i / Columns * Step, 150, 150)), new TargetModel(goal));
-            if (done > 0) model.AddNumElim(done);
+            var shown = Require.New($"{i}", At((i % Columns - (Columns - 1) / 2f) * Step, 640 - i / Columns * Step, 150, 150));
             page.Add(shown.Owner);
-            shown.InitView(place, model);
+            shown.InitView(RequireType.LevelTopBar, new(goal));
             goals.Add(shown);
         }
         page.Add(new PushButton("Land", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 210, 400, 112))
@@ -47,7 +39,19 @@ internal static class HouseGoalsPage
             lost.SetData(missing, all, Resources.Picture("icons/heart"));
             page.Add(lost);
         }
+        // Half done and met, as other screens show a goal.
+        AddTo(page, -440, RequireType.LevelStartPreview, found.First(), 2);
+        AddTo(page, -290, RequireType.LevelAddFive, found.First(), 2);
+        AddTo(page, 290, RequireType.LevelFailed, found.First(), found.First().num);
         return page;
+    }
+
+    private static void AddTo(SceneObject page, float x, RequireType place, TargetConfig goal, int done)
+    {
+        var (shown, model) = (Require.New($"{place}", Pinned(Alignment.LowerCenter, x, 195, 140, 140)), new TargetModel(goal));
+        model.AddNumElim(done);
+        page.Add(shown.Owner);
+        shown.InitView(place, model);
     }
 
     /// <summary>Some want a colour, or several hits.</summary>
