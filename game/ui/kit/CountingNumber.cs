@@ -44,13 +44,13 @@ public sealed class CountingNumber : Component
     }
 
     /// <summary>Others may have put something else in its place.</summary>
-    private void Follow(LanguageType language)
+    private void FollowLanguage()
     {
         if (label?.Text == written) Show(shown);
     }
 
-    protected override void OnCreate() => CustomLocalization.UpdateLanguageEvent += Follow;
-    protected override void OnDestroyed() => CustomLocalization.UpdateLanguageEvent -= Follow;
+    protected override void OnCreate() => EventManager.RegisterEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, FollowLanguage);
+    protected override void OnDestroyed() => EventManager.UnregisterEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, FollowLanguage);
 
     protected override void OnDisabled()
     {
