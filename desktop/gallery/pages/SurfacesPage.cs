@@ -13,7 +13,7 @@ internal static class SurfacesPage
         window.Add(new Panel("Row", "kit/row", new RectTransform().Fill(50, 40, 50, 130))
         {
             goal,
-            new PushButton("Feed", ButtonLook.Small(Tint.Green), At(100, 0, 220, 112)) { Text = "Feed", Clicked = { goal.Feed } },
+            new PushButton("Feed", ButtonLook.Small(Tint.Green), At(100, 0, 220, 112)) { Text = "Feed", Clicked = { () => goal.Feed() } },
         });
         window.CloseButton.Clicked.Add(() => stage.Say("This card stays"));
         var width = new SliderBar("Width", At(0, 90, 800, 32), 1) { Changed = { share => window.Rect.Width = 560 + 340 * share } };

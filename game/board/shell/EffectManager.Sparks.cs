@@ -13,18 +13,37 @@ public sealed partial class EffectManager
 
     private const float JustBehind = 0.1f;
 
+    private static readonly Dictionary<ColorType, Color> Lights = new()
+    {
+        [ColorType.None] = Color.White,
+        [ColorType.RED] = Color.Hex("FD6265"),
+        [ColorType.YELLOW] = Color.Hex("FAD124"),
+        [ColorType.GREEN] = Color.Hex("59DF28"),
+        [ColorType.BLUE] = Color.Hex("00B9E3"),
+        [ColorType.PURPLE] = Color.Hex("F361EF"),
+        [ColorType.ORANGE] = Color.Hex("FFA709"),
+    };
+
     private const string SignPath = "Board/Effects/Sign";
     private const float SignBeat = 0.1f;
 
     private static readonly Material Light = new("light") { Blend = Blend.Additive };
 
+    /// <summary>The light of a colour.</summary>
+    public static Color GetColor(ColorType color)
+    {
+        if (Lights.TryGetValue(color, out var light)) return light;
+        JxDebug.LogError("여기를 타는건 문제 있음!!");
+        return Color.White;
+    }
+
     /// <summary>A light that can be hung on something that moves.</summary>
     public SceneObject BottleShine(Vector3 pos, ColorType color) => Show(pos, color);
 
     /// <summary>A trail behind something that flies. It is let go at the end of the flight: what flew may serve another one at once.</summary>
-    public EffectRestore ButterflyEffect(Transform parent, ColorType color)
+    public ParticleManager ButterflyEffect(Transform parent, ColorType color)
     {
-        var trail = Show(parent.Position - new Vector3(0, 0, Depth - JustBehind), color).Get<EffectRestore>()!;
+        var trail = Show(parent.Position - new Vector3(0, 0, Depth - JustBehind), color).Get<ParticleManager>()!;
         trail.Follow(parent);
         return trail;
     }
@@ -69,10 +88,10 @@ public sealed partial class EffectManager
 
     private static void Send(Transform from, Vector3 to, float time, Action arrived)
     {
-        var spark = Show(from.Position, ColorType.None, nameof(RainbowEffect));
+        var spark = Show(from.Position, effect: nameof(RainbowEffect));
         Tween.Move(spark.Transform, to + new Vector3(0, 0, Depth), time).Then(() =>
         {
-            spark.Get<EffectRestore>()!.LetGo();
+            spark.Get<ParticleManager>()!.LetGo();
             arrived();
         });
     }

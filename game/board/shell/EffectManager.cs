@@ -42,26 +42,26 @@ public sealed partial class EffectManager : Component
         [nameof(DonutEffect)] = new("crumbs", "board/crumb-cake"),
         [nameof(ChameleonEffect)] = new("prism", "effects/puff", size: 0.4f),
         [nameof(BreadEffect)] = new("crumbs", "board/crumb-bread", size: 0.9f),
-        [nameof(BreadEffect2)] = new("crumbs", "board/crumb-bread"),
+        [nameof(BreadEffect2)] = new("crumbs", "") { Crumbs = ["board/crumb-bread", "board/crumb-bread", "board/crumb-bread", "board/crumb-chocolate"] },
         [nameof(WaferEffect)] = new("crumbs", "board/crumb-wafer", size: 0.85f),
-        [nameof(WaferEffect2)] = new("crumbs", "board/crumb-chocolate"),
+        [nameof(WaferEffect2)] = new("crumbs", "board/crumb-chocolate", size: 0.85f),
         [nameof(CrackerEffect)] = new("crumbs", "board/crumb-wafer", size: 0.9f),
-        [nameof(CakeEffect)] = new("crumbs", "board/crumb-cake", size: 0.9f),
-        [nameof(IceCreamEffect)] = new("crumbs", "board/crumb-cream"),
+        [nameof(CakeEffect)] = new("crumbs", "", size: 0.9f) { Crumbs = ["board/crumb-cream", "board/crumb-cream", "board/crumb-strawberry"] },
+        [nameof(IceCreamEffect)] = new("crumbs", "", size: 0.85f) { Crumbs = ["board/crumb-cream", "board/crumb-cake", "board/crumb-chocolate"] },
         [nameof(LollyCageEffect)] = new("crumbs", "board/crumb-candy", size: 0.85f),
-        [nameof(LollyCageEffect2)] = new("crumbs", "board/crumb-candy", size: 0.6f),
-        [nameof(IceCageEffect)] = new("crumbs", "board/crumb-ice", size: 0.85f),
+        [nameof(LollyCageEffect2)] = new("crumbs", "board/crumb-gold", size: 0.7f),
+        [nameof(IceCageEffect)] = new("crumbs", "", size: 0.85f) { Crumbs = ["board/crumb-ice", "board/crumb-ice", "board/crumb-snow"] },
         [nameof(SteleHideEffect)] = new("crumbs", "board/crumb-stone", size: 0.85f),
-        [nameof(BottleEffect)] = new("crumbs", "board/crumb-glass", size: 0.95f),
-        [nameof(BottleEffect2)] = new("crumbs", "board/crumb-glass"),
-        [nameof(BottleEffect3)] = new("twinkle", "effects/spark", "D6F3E8", 0.9f),
+        [nameof(BottleEffect)] = new("crumbs", "", size: 0.95f) { Crumbs = ["board/crumb-glass", "board/crumb-gold"] },
+        [nameof(BottleEffect2)] = new("crumbs", "board/crumb-gold", size: 0.85f),
+        [nameof(BottleEffect3)] = new("twinkle", "effects/spark", "FFD34D", 0.9f),
         [nameof(S_TreeEffect)] = new("crumbs", "effects/leaf", "4CC93F", 0.8f),
         [nameof(JewelTreeEffect)] = new("arrive", Star, Pale, 0.5f),
         [nameof(JamEffect)] = new("splash", "effects/drop", "C01F45", 0.6f),
 
         [nameof(RainbowEffect)] = new("spark-trail", Star, Pale, 0.9f),
-        [nameof(ButterflyEffect)] = new("flutter", Star, size: 0.8f) { IsColoured = true },
-        [nameof(BottleShine)] = new("glimmer", Star, size: 0.8f) { IsColoured = true },
+        [nameof(ButterflyEffect)] = new("flutter", Star, size: 0.8f) { IsColoured = true, ColorOf = GetColor },
+        [nameof(BottleShine)] = new("glimmer", Star, size: 0.8f) { IsColoured = true, ColorOf = GetColor },
     };
 
     public static EffectManager Instance { get; private set; } = null!;
@@ -80,24 +80,26 @@ public sealed partial class EffectManager : Component
     public void SpiralEffect(Vector3 pos) => Show(pos);
     public void DonutEffect(Vector3 pos) => Show(pos);
     public void ChameleonEffect(Vector3 pos) => Show(pos);
-    public void BreadEffect(Vector3 pos) => Show(pos);
-    public void BreadEffect2(Vector3 pos) => Show(pos);
-    public void WaferEffect(Vector3 pos) => Show(pos);
-    public void WaferEffect2(Vector3 pos) => Show(pos);
-    public void LollyCageEffect(Vector3 pos) => Show(pos);
-    public void LollyCageEffect2(Vector3 pos) => Show(pos);
-    public void IceCageEffect(Vector3 pos) => Show(pos);
-    public void IceCreamEffect(Vector3 pos) => Show(pos);
-    public void SteleHideEffect(Vector3 pos) => Show(pos);
-    public void CakeEffect(Vector3 pos) => Show(pos);
-    public void BottleEffect(Vector3 pos) => Show(pos);
-    public void BottleEffect2(Vector3 pos) => Show(pos);
-    public void BottleEffect3(Vector3 pos) => Show(pos);
     public void PounderEffect(Vector3 pos, ColorType color) => Show(pos, color);
     public void PieceEffect(Vector3 pos, ColorType color) => Show(pos, color);
     public void BrustEffect(Vector3 pos, ColorType color) => Show(pos, color);
     public void BrustEffet_NotPiece(Vector3 pos, ColorType color) => Show(pos, color);
     public void LineBombEffect(Vector3 pos, ColorType color) => Show(pos, color);
+
+    // What comes off a block follows the hits that it still bears.
+    public void BreadEffect(Vector3 pos, int index) => Show(pos, left: index);
+    public void BreadEffect2(Vector3 pos, int index) => Show(pos, left: index);
+    public void WaferEffect(Vector3 pos, int index) => Show(pos, left: index);
+    public void WaferEffect2(Vector3 pos, int index) => Show(pos, left: index);
+    public void CakeEffect(Vector3 pos, int index) => Show(pos, left: index);
+    public void IceCreamEffect(Vector3 pos, int index) => Show(pos, left: index);
+    public void LollyCageEffect(Vector3 pos, int index) => Show(pos, left: index);
+    public void LollyCageEffect2(Vector3 pos, int index) => Show(pos, left: index);
+    public void IceCageEffect(Vector3 pos, int index) => Show(pos, left: index);
+    public void SteleHideEffect(Vector3 pos, int index) => Show(pos, left: index);
+    public void BottleEffect(Vector3 pos, int index) => Show(pos, left: index);
+    public void BottleEffect2(Vector3 pos, int index) => Show(pos, left: index);
+    public void BottleEffect3(Vector3 pos, int index) => Show(pos, left: index);
 
     /// <summary>Crumbs, and the jelly that was on them.</summary>
     public void CrackerEffect(Vector3 pos, ColorType color)
@@ -125,19 +127,21 @@ public sealed partial class EffectManager : Component
 
     protected override void OnCreate() => Instance = this;
 
-    private static SceneObject Show(Vector3 pos, ColorType color = ColorType.None, [CallerMemberName] string effect = "")
+    private static SceneObject Show(Vector3 pos, ColorType color = ColorType.None, int left = 0, [CallerMemberName] string effect = "") =>
+        Show(Recipes[effect].TemplateFor(color, left), pos);
+
+    private static SceneObject Show(SceneObject template, Vector3 pos)
     {
-        var template = Recipes[effect].TemplateFor(color);
         var shown = ObjectPool.Instance.GetObject(template, MatchManager.Instance.GameField.Transform);
         // It may have hung on something that grew or shrank.
         (shown.Transform.Position, shown.Transform.LocalScale) = (pos + new Vector3(0, 0, Depth), template.Transform.LocalScale);
-        shown.Get<EffectRestore>()!.Begin();
+        shown.Get<ParticleManager>()!.Begin();
         return shown;
     }
 
     private static void Blast(Vector3 pos, ColorType color, float strength, [CallerMemberName] string effect = "")
     {
-        Show(pos, color, effect);
+        Show(pos, color, effect: effect);
         PushAside(pos, strength);
     }
 }

@@ -6,30 +6,41 @@ namespace Velvet.BoardCore;
 /// </summary>
 internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names<Sprite>] string picture, string tint = "FFFFFF", float size = 0.72f)
 {
-    private readonly Dictionary<ColorType, WeakReference<SceneObject>> templates = [];
+    /// <summary>A block that still stands loses less than one that falls.</summary>
+    private const float LightHit = 0.85f;
+
+    private readonly Dictionary<(ColorType, int), WeakReference<SceneObject>> templates = [];
 
     /// <summary>Takes the colour of the piece that it belongs to.</summary>
     public bool IsColoured { get; init; }
 
+    /// <summary>What is that colour.</summary>
+    public Func<ColorType, Color> ColorOf { get; init; } = BoardPictures.ColorOf;
+
     /// <summary>One a colour, in place of a picture that is tinted.</summary>
     [Names<Sprite>] public string[] Pictures { get; init; } = [];
+
+    /// <summary>What comes off a block that bears so many hits from now on, from none; the last picture serves for all further ones.</summary>
+    [Names<Sprite>] public string[] Crumbs { get; init; } = [];
 
     /// <summary>Added to the sorting order of its layers.</summary>
     public int Order { get; init; }
 
-    public SceneObject TemplateFor(ColorType color)
+    public SceneObject TemplateFor(ColorType color, int left = 0)
     {
         if (!IsColoured || color is ColorType.Rnd) color = ColorType.None;
-        if (templates.TryGetValue(color, out var known) && known.TryGetTarget(out var template)) return template;
+        left = int.Clamp(left, 0, int.Max(1, Crumbs.Length - 1));
+        if (templates.TryGetValue((color, left), out var known) && known.TryGetTarget(out var template)) return template;
         template = Templates.Build(() =>
         {
-            var shown = color is ColorType.None ? picture : Pictures.ElementAtOrDefault((int)color - 1) ?? picture;
-            var effect = ParticleEffect.Build(family, family, IsColoured ? BoardPictures.ColorOf(color) : Color.Hex(tint), shown, size);
+            var shown = color is ColorType.None ? Crumbs.ElementAtOrDefault(int.Min(left, Crumbs.Length - 1)) : Pictures.ElementAtOrDefault((int)color - 1);
+            var effect = ParticleEffect.Build(
+                family, family, IsColoured ? ColorOf(color) : Color.Hex(tint), shown ?? picture, left == 0 ? size : size * LightHit);
             foreach (var system in effect.GetAllBelow<ParticleSystem>()) system.SortingOrder += Order;
-            effect.Add(new EffectRestore());
+            effect.Add(new ParticleManager());
             return effect;
         });
-        templates[color] = new(template);
+        templates[(color, left)] = new(template);
         return template;
     }
 }

@@ -4,7 +4,7 @@ namespace Velvet.BoardCore;
 public static class GoalItem
 {
     /// <summary>For points, which have no picture there.</summary>
-    [Names<Sprite>] private const string Points = "effects/star";
+    [Names<Sprite>] private const string Points = "icons/shining-star";
 
     private static readonly Dictionary<MissionKind, string> IconNames = new()
     {

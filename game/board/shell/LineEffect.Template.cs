@@ -48,7 +48,7 @@ public sealed partial class LineEffect
 
     private static SceneObject NewArm(float angle)
     {
-        var arm = new SceneObject("Arm", new Transform { LocalAngles = new(0, 0, angle), LocalScale = new(0.4f, 0.4f, 1) });
+        var arm = new SceneObject("Arm", new Transform { LocalAngles = new(0, 0, angle), LocalScale = new(ArmSize, ArmSize, 1) });
         Below(arm, "board/blast-head", 0);
         return arm;
     }

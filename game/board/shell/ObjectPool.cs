@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Velvet.BoardCore;
 
 /// <summary>
@@ -9,10 +11,10 @@ public sealed class ObjectPool : Component
 
     public static ObjectPool Instance { get; private set; } = null!;
 
-    /// <summary>Holds copies ready; false when the template has some already.</summary>
-    public bool CreatePool(SceneObject objToPool, int initialPoolSize)
+    /// <summary>Holds copies ready; false without a template, or when it has some already.</summary>
+    public bool CreatePool(SceneObject? objToPool, int initialPoolSize)
     {
-        if (objectPools.ContainsKey(objToPool)) return false;
+        if (objToPool == null || objectPools.ContainsKey(objToPool)) return false;
         var copies = objectPools[objToPool] = new(initialPoolSize);
         for (var i = 0; i < initialPoolSize; i++)
         {
@@ -23,8 +25,11 @@ public sealed class ObjectPool : Component
         return true;
     }
 
-    public SceneObject GetObject(SceneObject objToPool, Transform parent)
+    /// <summary>None without a template.</summary>
+    [return: NotNullIfNotNull(nameof(objToPool))]
+    public SceneObject? GetObject(SceneObject? objToPool, Transform parent)
     {
+        if (objToPool == null) return null;
         if (!objectPools.TryGetValue(objToPool, out var copies)) objectPools[objToPool] = copies = [];
         copies.RemoveAll(static copy => copy == null);
         if (copies.Find(static copy => !copy.Active) is { } free)
@@ -39,7 +44,8 @@ public sealed class ObjectPool : Component
         return made;
     }
 
-    public T GetObject<T>(SceneObject objToPool, Transform parent) where T : Component => GetObject(objToPool, parent).Get<T>()!;
+    [return: NotNullIfNotNull(nameof(objToPool))]
+    public T? GetObject<T>(SceneObject? objToPool, Transform parent) where T : Component => GetObject(objToPool, parent)?.Get<T>();
 
     /// <summary>Switches an object off and keeps it here until it is needed again. What still moved it stops.</summary>
     public void Restore(SceneObject? item)

@@ -54,7 +54,7 @@ public sealed partial class UI_ThreeMatch
         var middle = target.Transform.Position + new Vector3((columns - 1) * MatchDefine.BoardWidth / 2, -(rows - 1) * MatchDefine.BoardHeight / 2, 0);
         var picture = TakeFlight(kind, middle, rows * MatchDefine.BoardHeight);
         picture.Sprite = Resources.Picture(GoalItem.PictureOf((SteleType)steletype));
-        EffectManager.Instance.SteleHideEffect(middle);
+        EffectManager.Instance.SteleHideEffect(middle, 0);
         yield return Tween.Sequence()
             .Append(Tween.RotateLocal(picture.Transform, -10, 0.1f).Ease(Ease.Linear))
             .Append(Tween.RotateLocal(picture.Transform, 10, 0.1f).Ease(Ease.Linear).Loop(6, backAndForth: true))

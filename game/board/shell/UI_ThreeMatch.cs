@@ -28,7 +28,7 @@ public sealed partial class UI_ThreeMatch : UI_Base
         Title.Show(("level.title", stage > LastStage ? $"S{stage % 10}" : stage));
     }
 
-    /// <summary>The score counts, but nowhere does it stand.</summary>
+    /// <summary>Only a score goal shows a number: what is missing.</summary>
     public void ScoreUpdate(int score, bool init) { }
 
     public void MoveLimitSetting(int cnt)
@@ -71,14 +71,13 @@ public sealed partial class UI_ThreeMatch : UI_Base
 
     public void MissionUpdate(int index, MissionInfo info)
     {
-        if (info.kind == MissionKind.Score) return;
         var goal = goals[index];
         if (info.count < goal.Count)
         {
-            goal.Feed();
-            EffectManager.Instance.GoalEffect(goal.Target.Position);
+            goal.Feed(goal.Count - int.Max(0, info.count));
+            if (info.kind != MissionKind.Score) EffectManager.Instance.GoalEffect(goal.Target.Position);
         }
-        goal.Show(int.Max(0, info.count));
+        else goal.Show(int.Max(0, info.count));
     }
 
     /// <summary>Counts up to moves that have come, one by one.</summary>

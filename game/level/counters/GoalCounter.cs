@@ -40,11 +40,11 @@ public sealed class GoalCounter : Part
         (number.Item.Active, check.Item.Active) = (count > 0, count <= 0);
     }
 
-    /// <summary>Takes one in: the picture hops and the number goes down; after the last one the check mark grows.</summary>
-    public void Feed()
+    /// <summary>Takes some in: the picture hops and the number goes down; after the last one the check mark grows.</summary>
+    public void Feed(int taken = 1)
     {
         if (Count == 0) return;
-        Show(Count - 1);
+        Show(Count - taken);
         Tween.KillOf(icon.Rect, toEnd: true);
         Tween.Sequence()
             .Append(Tween.Scale(icon.Rect, 1.2f, RiseTime)).Join(Tween.Scale(number.Rect, 1.2f, RiseTime))

@@ -79,7 +79,30 @@ public sealed class BoardPartsTests : BoardTest
         Assert.Same(butterfly, cell.CreateItem(ItemType.Butterfly, ColorType.RED));
         Settle();
         Steps(120);
-        Assert.Empty(World.All<EffectRestore>());
+        Assert.Empty(World.All<ParticleManager>());
+    }
+
+    [Fact]
+    public void AScoreGoalTellsWhatIsMissing()
+    {
+        var stage = NewStage();
+        (stage.isScoreMission, stage.missionInfo) = (true, [new() { type = MissionType.Score, kind = MissionKind.Score, count = 150 }]);
+        Play(stage);
+        var number = UI_ThreeMatch.Instance.GoalRow.GetBelow<Label>()!;
+        Match.ScoreTextShow(60, null, ColorType.None);
+        Assert.Equal("90", number.Text);
+        Match.ScoreTextShow(100, null, ColorType.None);
+        Assert.Equal(("0", false), (number.Text, number.Owner.ActiveInScene));
+    }
+
+    [Fact]
+    public void AChargeThatNoShotFollowsClosesByItself()
+    {
+        Play(NewStage());
+        EffectManager.Instance.GetLineEffect().CombineBrust_Sprite1(Vector3.Zero, ColorType.RED, cross: false);
+        var steps = 0;
+        for (; World.First<LineEffect>() is not null; steps++) World.Step();
+        Assert.Equal(1.65f, steps * Clock.Delta, 0.05f);
     }
 
     [Fact]
@@ -108,7 +131,7 @@ public sealed class BoardPartsTests : BoardTest
         float Light()
         {
             Velvet.BoardCore.Board.m_ListBottlePanel[0].BottleBrust(key);
-            return World.First<EffectRestore>()!.Transform.Scale.X;
+            return World.First<ParticleManager>()!.Transform.Scale.X;
         }
     }
 }

@@ -142,7 +142,7 @@ public sealed class BoosterTests : BoardTest
         Match.MatchAgain();
         Settle();
         Steps(240);
-        Assert.Null(World.First<EffectRestore>());
+        Assert.Null(World.First<ParticleManager>());
         Assert.Null(World.First<LineEffect>());
         Assert.Empty(Errors);
     }

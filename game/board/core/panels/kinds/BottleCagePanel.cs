@@ -58,9 +58,9 @@ public sealed class BottleCagePanel : Panel
         var at = m_Board.GetBoardPos();
         switch (Defence)
         {
-            case 0 or 1: m_EffectMgr.BottleEffect(at); break;
-            case 2: m_EffectMgr.BottleEffect2(at); break;
-            case 3 or 4 or 5: m_EffectMgr.BottleEffect3(at); break;
+            case 0 or 1: m_EffectMgr.BottleEffect(at, Defence); break;
+            case 2: m_EffectMgr.BottleEffect2(at, Defence); break;
+            case 3 or 4 or 5: m_EffectMgr.BottleEffect3(at, Defence); break;
         }
     }
 

@@ -44,7 +44,7 @@ public sealed class CakePanel : Panel
         }
         Defence--;
         SetSprite(Defence);
-        m_EffectMgr.CakeEffect(m_Board.GetBoardPos());
+        m_EffectMgr.CakeEffect(m_Board.GetBoardPos(), Defence);
         Complete(true, this);
         if (Defence == 1) Defence = UsedUp;
         CakePanel_A.CountHit();

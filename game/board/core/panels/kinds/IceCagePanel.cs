@@ -6,7 +6,7 @@ public sealed class IceCagePanel : DamagePanel
 
     protected override void ShowHit()
     {
-        m_EffectMgr.IceCageEffect(m_Board.GetBoardPos());
+        m_EffectMgr.IceCageEffect(m_Board.GetBoardPos(), Defence);
         Sound("ice_crush");
     }
 }

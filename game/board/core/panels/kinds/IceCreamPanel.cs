@@ -15,7 +15,7 @@ public sealed class IceCreamPanel : DamagePanel
 
     protected override void ShowHit()
     {
-        m_EffectMgr.IceCreamEffect(m_Board.GetBoardPos());
+        m_EffectMgr.IceCreamEffect(m_Board.GetBoardPos(), Defence);
         Sound("icecream_removed");
         m_IceCreamBrust = true;
     }

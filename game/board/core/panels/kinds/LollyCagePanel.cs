@@ -6,8 +6,8 @@ public sealed class LollyCagePanel : DamagePanel
 
     protected override void ShowHit()
     {
-        m_EffectMgr.LollyCageEffect(m_Board.GetBoardPos());
-        if (Defence == 2) m_EffectMgr.LollyCageEffect2(m_Board.GetBoardPos());
+        m_EffectMgr.LollyCageEffect(m_Board.GetBoardPos(), Defence);
+        if (Defence == 2) m_EffectMgr.LollyCageEffect2(m_Board.GetBoardPos(), Defence);
         Sound("cage_destroy");
     }
 }

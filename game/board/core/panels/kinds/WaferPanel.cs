@@ -6,8 +6,8 @@ public sealed class WaferPanel : DamagePanel
 
     protected override void ShowHit()
     {
-        if (Defence < 2) m_EffectMgr.WaferEffect(m_Board.GetBoardPos());
-        else m_EffectMgr.WaferEffect2(m_Board.GetBoardPos());
+        if (Defence < 2) m_EffectMgr.WaferEffect(m_Board.GetBoardPos(), Defence);
+        else m_EffectMgr.WaferEffect2(m_Board.GetBoardPos(), Defence);
         Sound("w_crush");
     }
 }
