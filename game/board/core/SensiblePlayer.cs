@@ -34,7 +34,8 @@ public static class SensiblePlayer
         return (from.m_Item!, to.m_Item!);
     }
 
-    private static float WorthOf(Board from, Board to)
+    /// <summary>What a move brings to somebody who looks at the goals.</summary>
+    public static float WorthOf(Board from, Board to)
     {
         if (MatchManager.IsPossibleCombin(from, to))
             return 1.3f * (PowerOf(from.m_Item!) + PowerOf(to.m_Item!)) + WorthOf(from) + WorthOf(to) + GoalOfPair(from.m_Item!, to.m_Item!);

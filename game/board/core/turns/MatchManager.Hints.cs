@@ -16,32 +16,44 @@ public sealed partial class MatchManager
     public bool m_HintOffer => listHintItem.Count > 0;
     public bool m_IsFocus => listFocusItem.Count > 0;
 
-    /// <summary>Shows a move, the best that is found.</summary>
+    /// <summary>Lets a move wobble, as nothing else does on a board where all pieces are alive.</summary>
     public void HintOffer()
     {
-        if (!m_HintOffer) ShowPulsing(listHintItem, GetHintBoard(), 1.12f, 0.4f);
+        if (!m_HintOffer) Show(listHintItem, GetHintBoard(), static look => Tween.Sequence()
+            .Append(Tween.Scale(look, 1.3f, 0.3f)).Append(Tween.RotateLocal(look, -15, 0.1f))
+            .Append(Tween.RotateLocal(look, 15, 0.2f).Loop(8, backAndForth: true))
+            .Append(Tween.RotateLocal(look, 0, 0.1f)).Append(Tween.Scale(look, 1, 0.3f)).Loop());
     }
 
     public void HintInit() => Calm(listHintItem);
 
     /// <summary>Shows the pieces that the stage is about.</summary>
-    public void FocusShow() => ShowPulsing(listFocusItem, m_CSD.focus.Select(index => m_ListBoard[index]), 1.3f, 0.7f);
+    public void FocusShow() => Show(
+        listFocusItem,
+        m_CSD.focus.Select(index => m_ListBoard[index]),
+        static look => Tween.Scale(look, 1.3f, 0.7f).Loop(backAndForth: true));
 
     public void FocusInit() => Calm(listFocusItem);
 
     public bool FocusContainsItem<T>() where T : Item => listFocusItem.Exists(static item => item is T);
 
-    /// <summary>The piece to move with those that it would match, or the two of a combination; empty without a move.</summary>
+    /// <summary>
+    /// The piece to move with those that it would match, or the two of a combination; empty without a move. Of all matches it is one that the goals want most.
+    /// </summary>
     public List<Board> GetHintBoard()
     {
+        var (best, most) = (new List<Board>(), float.NegativeInfinity);
         for (var i = m_ListBoard.Count - 1; i >= 0; i--)
         {
             if (m_ListBoard[i] is not { IsNowItemSwitch: true, IsNowItemMatch: true } cell) continue;
             foreach (var (to, back) in HintOrder)
             {
-                if (GetPossibleMatch(cell[to], cell.m_Item!.m_Color, back) is { Count: > 0 } partners) return [.. partners, cell];
+                if (GetPossibleMatch(cell[to], cell.m_Item!.m_Color, back) is not { Count: > 0 } partners) continue;
+                List<Board> match = [.. partners, cell];
+                if (SensiblePlayer.WorthOf(cell, cell[to]!) is var worth && worth > most) (best, most) = (match, worth);
             }
         }
+        if (best.Count > 0) return best;
         for (var i = m_ListBoard.Count - 1; i >= 0; i--)
         {
             foreach (var (to, _) in Neighbours)
@@ -52,12 +64,12 @@ public sealed partial class MatchManager
         return [];
     }
 
-    private void ShowPulsing(List<Item> shown, IEnumerable<Board> cells, float size, float seconds)
+    private void Show(List<Item> shown, IEnumerable<Board> cells, Func<Transform, Tween> motion)
     {
         foreach (var item in cells.Select(static cell => cell.m_Item).OfType<Item>())
         {
             shown.Add(item);
-            Tween.Scale(item.Look.Transform, size, seconds).Loop(backAndForth: true).Named(Pulse);
+            motion(item.Look.Transform).On(item.Look.Transform).Named(Pulse);
         }
         if (shown.Count > 0) StartRoutine(CalmAfterTurn(shown));
     }
@@ -74,7 +86,7 @@ public sealed partial class MatchManager
         {
             if (item == null) continue;
             Tween.KillNamed(Pulse, item.Look.Transform);
-            item.Look.Transform.LocalScale = Vector3.One;
+            (item.Look.Transform.LocalScale, item.Look.Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
         }
         shown.Clear();
     }

@@ -1,0 +1,22 @@
+using Velvet.BoardCore;
+
+namespace Velvet.Tests.Board;
+
+public sealed class HintTests : BoardTest
+{
+    /// <summary>There is a match of either colour.</summary>
+    [Theory]
+    [InlineData(MissionKind.Red, ColorType.RED)]
+    [InlineData(MissionKind.Blue, ColorType.BLUE)]
+    public void AHintServesAGoal(MissionKind goal, ColorType color)
+    {
+        var stage = NewStage();
+        stage.missionInfo = [new() { type = MissionType.OrderN, kind = goal, count = 9 }];
+        string[] rows = ["r r b r . . . . .", ". . . . . . . . .", "b b r b . . . . .", .. Enumerable.Repeat(". . . . . . . . .", 6)];
+        BoardPicture.Draw(stage, [.. rows.SelectMany(static row => row.Split(' '))]);
+        Play(stage);
+        var hint = Match.GetHintBoard();
+        Assert.Equal(3, hint.Count);
+        Assert.All(hint, cell => Assert.Equal(color, cell.m_Item!.m_Color));
+    }
+}
