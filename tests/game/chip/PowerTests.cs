@@ -75,6 +75,18 @@ public sealed class PowerTests : ChipTest
         Assert.True(Level.CanIWait());
     }
 
+    /// <summary>Under a crow it would belong to no cell.</summary>
+    [Fact]
+    public void NoChipIsSentOntoABlock()
+    {
+        Play([["r", "y", "_:O12"]]);
+        var cell = Board.GetSlot(0, 0)!;
+        var chip = cell.GetChip()!;
+        cell.Owner.Add(new SlotTeleport { targetID = 2 * 12 + 1 });
+        Steps(60);
+        Assert.Equal((cell.slotForChip, null), (chip.parentSlot, Board.GetSlot(2, 0)!.GetChip()));
+    }
+
     [Fact]
     public void APowerThatIsAtWorkIsNotSentOn()
     {

@@ -24,7 +24,7 @@ public sealed partial class AnimationAssistant
             SetScale(chip, scale);
             yield return null;
         }
-        if (IsIn(chip, cell) && target.GetChip() == null)
+        if (IsIn(chip, cell) && target.GetChip() == null && target.GetBlock() == null)
         {
             var bolt = Lightning.CreateLightning(
                 BoltBends, cell!.Transform, target.Transform, BoardManager.IsInvalidChipID(chip.id) ? ChipLooks.ColorOf(chip.id) : Color.White);

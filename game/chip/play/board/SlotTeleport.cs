@@ -28,7 +28,7 @@ public sealed class SlotTeleport : Component
 
     protected override void OnFrame()
     {
-        if (target == null || !GameMain.main.CanIGravity() || target.GetChip() != null || slot.GetBlock() != null) return;
+        if (target == null || !GameMain.main.CanIGravity() || target.GetChip() != null || target.GetBlock() != null || slot.GetBlock() != null) return;
         if (slot.GetChip() is not { canMove: true, IsMatching: false } chip || !chip.IsHome || Clock.Now - lastTime < Delay) return;
         lastTime = Clock.Now;
         AnimationAssistant.main.TeleportChip(chip, target);
