@@ -42,6 +42,8 @@ public sealed partial class MailBoxUI
             window.Add(tab);
         }
         accept.Clicked.Add(box.AcceptAll);
+        // Grey, it still says why.
+        PointerListener.Of(accept).Pressed.Add(_ => box.ExplainAcceptAll());
         window.CloseButton.Clicked.Add(box.OnClose);
         window.Add(box);
         window.Add(new Panel("Letters", "kit/row", Pinned(Alignment.UpperCenter, 0, -236, 940, ListHeight + 20))

@@ -54,6 +54,11 @@ public sealed partial class MailBoxUI : PopupPanel
 
     public void AcceptAll() => MailManager.current.AcceptAll(currentTab);
 
+    public void ExplainAcceptAll()
+    {
+        if (!AcceptAllButton.CanBeUsed) AcceptAll();
+    }
+
     public void InitMail(List<MailData> mails)
     {
         RemoveAll();

@@ -1,3 +1,4 @@
+using Popup;
 using System.Runtime.CompilerServices;
 using Velvet.HomeMap;
 
@@ -50,12 +51,13 @@ public sealed partial class MailManager
         return true;
     }
 
-    /// <summary>Accepts what a tab of the box shows, as far as there is room for lives.</summary>
+    /// <summary>Accepts what a tab of the box shows, as far as there is room for lives, or says why nothing can be accepted.</summary>
     public void AcceptAll(MailBoxUI.TabType tab)
     {
-        var takesLives = tab is MailBoxUI.TabType.All or MailBoxUI.TabType.Gift;
-        if (takesLives && Of(MailData.EMailType.ReceiveLive).Count > RoomForLives) ShowFullEnergyAllert();
+        var isFull = tab is MailBoxUI.TabType.All or MailBoxUI.TabType.Gift && Of(MailData.EMailType.ReceiveLive).Count > RoomForLives;
+        if (isFull) ShowFullEnergyAllert();
         if (GetAcceptAll(tab) is { Count: > 0 } ids) DealMail(accept: true, ids);
+        else if (!isFull && GetMailListByType(tab).Count > 0) PopupUtility.OpenPopupLiteMessage(Texts.Of("mail.oneByOne"));
     }
 
     /// <summary>The letters that can be accepted together.</summary>
