@@ -15,6 +15,7 @@ public sealed partial class AddFiveStep
         var box = new AddFiveStep
         {
             mainContent = card,
+            Words = new("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -110, 860, 60)),
             Title = window.Ribbon,
             Goals = new("Goals", Pinned(Alignment.UpperCenter, 0, -180, 872, 240)),
             Offer = new("Offer", Pinned(Alignment.UpperCenter, 0, -502, 872, 180)) { new Row { Spacing = 14 } },
@@ -45,7 +46,7 @@ public sealed partial class AddFiveStep
         window.Above.Add(NewThought(box));
         foreach (var part in new SceneObject[]
         {
-            new Caption("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -110, 860, 60)) { Key = "grid.missing" },
+            box.Words,
             box.Goals,
             new Caption("With", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -430, 860, 60)) { Key = "grid.playOnWith" },
             box.Offer,

@@ -27,6 +27,7 @@ public sealed partial class AddFiveStep : HangingPanel
     /// <summary>The offer was taken: nobody else can pay for it.</summary>
     private bool confirmed;
 
+    public required Caption Words { get; init; }
     public required Ribbon Title { get; init; }
     public required SceneObject Goals { get; init; }
     public required SceneObject Offer { get; init; }
@@ -83,6 +84,7 @@ public sealed partial class AddFiveStep : HangingPanel
         var controller = LevelController.current!;
         controller.Balloon.HideSurpriseRabbit();
         Title.Key = controller.LevelFailState is LevelFailReason.ClockTimeUp ? "grid.timeUp" : "level.outOfMoves";
+        Words.Key = LevelWords.WasClose ? "grid.missing" : "grid.stillMissing";
         CatSkel.Mood = "sad";
         Gems.Number.ShowAtOnce(PlayerData.current?.gemCount ?? 0);
         moneyCostLabel.Label.Text = $"{Price}";

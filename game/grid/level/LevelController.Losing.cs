@@ -127,8 +127,19 @@ public sealed partial class LevelController
     private void OfferThis()
     {
         if (!IsBesideRoad) NextLevel.Offer();
-        else if (ActivityManager.Instance?.IsOutOfTries() == true) GoHome();
+        else if (ActivityManager.Instance?.IsOutOfTries() == true) TellOfRest();
         else LevelStart.OpenBeside(level.id);
+    }
+
+    /// <summary>All shovels rest, and can be woken; otherwise there is nothing to do here.</summary>
+    private void TellOfRest()
+    {
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
+        PopupPanelManager.Show<BeachActivityBuyEnergyUI>(onLoadDone: box => box.OnHideDone += () => Attention.WhenFree(this, () =>
+        {
+            if (ActivityManager.Instance?.IsOutOfTries() == true) GoHome();
+            else LevelStart.OpenBeside(level.id);
+        }));
     }
 
     private static bool IsPropOfferDue() =>

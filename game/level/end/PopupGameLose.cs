@@ -16,6 +16,7 @@ public sealed partial class PopupGameLose : CardPopup
     /// <summary>So long she shares the disappointment.</summary>
     private const float SadTime = 1;
 
+    public required Ribbon Title { get; init; }
     public required Caption Words { get; init; }
 
     /// <summary>What was still missing.</summary>
@@ -25,6 +26,7 @@ public sealed partial class PopupGameLose : CardPopup
     public override void Show()
     {
         base.Show();
+        Title.Key = LevelWords.TitleOfLoss;
         Words.Key = LevelWords.OfLoss();
         if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, isUnderWay: true);
         if (isPaid) return;

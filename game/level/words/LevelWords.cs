@@ -15,9 +15,21 @@ internal static class LevelWords
         "moves-1", "moves-2", "moves-3", "moves-4", "moves-5", "moves-6", "moves-7", "moves-8", "moves-9", "moves-10", "moves-11",
     ];
 
+    /// <summary>Nobody who is far away wants to hear that it was close.</summary>
+    [NamesText]
+    private static readonly string[] OnlyWhenClose = ["lose-3", "lose-7", "moves-2", "moves-3", "moves-5", "moves-7", "moves-8", "moves-9", "moves-11"];
+
+    /// <summary>Half of all that the level asked for is there.</summary>
+    public static bool WasClose => LevelEngines.Current is { } level && level.Goals.Sum(static goal => 2 * int.Max(0, goal.Left)) <= level.Goals.Sum(static goal => goal.All);
+
+    /// <summary>On the ribbon of a lost level.</summary>
+    public static TextKey TitleOfLoss => WasClose ? "level.soClose" : "level.notThisTime";
+
     public static TextKey OfWin() => Any(Won);
-    public static TextKey OfLoss() => Any(Lost);
-    public static TextKey OfMissingMoves() => Any(WithoutMoves);
+    public static TextKey OfLoss() => AnyTrue(Lost);
+    public static TextKey OfMissingMoves() => AnyTrue(WithoutMoves);
+
+    private static TextKey AnyTrue([NamesText] string[] keys) => Any(WasClose ? keys : [.. keys.Except(OnlyWhenClose)]);
 
     private static TextKey Any([NamesText] string[] keys) => keys[RandomSource.Range(0, keys.Length)];
 }
