@@ -22,10 +22,13 @@ public static class Cast
     /// <summary>What Nerys wears in the chapters of others.</summary>
     public static IReadOnlyList<string> NerysEveryday { get; } = ["dress-lemon", "hair-waves"];
 
-    public static (string Name, string Mood) Read(string avatar)
+    /// <summary>Somebody can wear something beside their usual clothes: "blanche+zip-sad".</summary>
+    public static (string Name, string Mood, string[] Extras) Read(string avatar)
     {
         var dash = avatar.LastIndexOf('-');
-        return dash < 0 ? (avatar, "neutral") : (avatar[..dash], avatar[(dash + 1)..]);
+        var (person, mood) = dash < 0 ? (avatar, "neutral") : (avatar[..dash], avatar[(dash + 1)..]);
+        var parts = person.Split('+');
+        return (parts[0], mood, parts[1..]);
     }
 
     /// <summary>The same for a name that comes from a file: none and a line in the log for somebody whom nobody has drawn.</summary>

@@ -35,7 +35,7 @@ public sealed class SpeakerWindow : Part
     /// <summary>Somebody who has come to see her.</summary>
     public void Show(DialogueSpeakerData speaker)
     {
-        var (who, mood) = Cast.Read(speaker.avatarPrefab);
+        var (who, mood, _) = Cast.Read(speaker.avatarPrefab);
         Show(who, mood, CustomLocalization.Get(speaker.name) ?? "", Cast.NerysEveryday);
     }
 

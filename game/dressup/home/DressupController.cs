@@ -33,6 +33,9 @@ public sealed partial class DressupController : Component
     /// <summary>What she has on, or is about to.</summary>
     private IReadOnlyList<string> outfit = [];
 
+    /// <summary>With this the chapter ends.</summary>
+    private TaskView? end;
+
     static DressupController() => World.OnReset(static () => (worn, prices) = (Party, null));
 
     public static DressupController? Instance { get; private set; }
@@ -105,6 +108,7 @@ public sealed partial class DressupController : Component
     public void Initialize(ChapterView chapterView)
     {
         foreach (var item in chapterView.taskView) (item.IsUnlocked() ? unlockedItems : remainingItems).Add(item);
+        end = chapterView.taskView.LastOrDefault();
         look = new(chapterView.defaultSkin, unlockedItems, remainingItems);
         look.GoToStep(unlockedItems.Count);
         FXFlies.Owner.Active = look.HasSteps && unlockedItems.Count == 0;
@@ -128,13 +132,13 @@ public sealed partial class DressupController : Component
     /// <summary>How she will look with something from the list, or looks now.</summary>
     public IReadOnlyList<string> LookWith(TaskView? task) => task is null ? look.Compose() : look.ComposeWith(task);
 
-    /// <summary>At most two things are offered. Each waits for what comes before it, but for the last ones.</summary>
+    /// <summary>At most two things are offered. Each waits for what comes before it, and the one that ends the chapter for all others; the last two come together.</summary>
     public void UpdateVisibleTask()
     {
         foreach (var item in remainingItems)
         {
             if (activeItemList.Count >= MostOffered) return;
-            if (!activeItemList.Contains(item) && (CheckPreviousItemUnlocked(item) || remainingItems.Count <= MostOffered)) activeItemList.Add(item);
+            if (!activeItemList.Contains(item) && (item != end && CheckPreviousItemUnlocked(item) || remainingItems.Count <= MostOffered)) activeItemList.Add(item);
         }
     }
 

@@ -112,21 +112,6 @@ public sealed record HomePlace(Color Light, Vector2? Cat)
                     (822, 639)),
             ],
         },
-        ["places/garden"] = new(Color.Hex("FFF6C9"), new(228, 1475))
-        {
-            Air = new("effects/petal", Color.Hex("FFB3CC"), 12, new(34, 34), new(-14, 60)) { Sway = 46, Spin = 0.9f },
-            Sways =
-            [
-                new(91, 91, 380, 330, 9, 4, 4.9f), new(1004, 91, 380, 330, -9, 4, 5.4f), new(103, 913, 360, 440, 7, 3, 5.1f),
-                new(993, 913, 360, 440, -7, 3, 5.9f),
-                new(274, 800, 130, 560, 4, 0, 4.7f), new(810, 800, 130, 560, -4, 0, 5.5f), new(376, 434, 230, 170, 7, 0, 3.9f),
-                new(719, 434, 230, 170, 7, 0, 4.3f),
-                new(91, 1644, 300, 290, 8, 3, 4.2f), new(981, 1644, 300, 290, -8, 3, 4.6f), new(639, 212, 280, 100, 11, 0, 25),
-                new(103, 308, 250, 110, 11, 0, 29),
-                new(235, 1480, 170, 100, 0, 5, 3.3f),
-            ],
-            Shines = [new(536, 620, 1100, Sun * 0.22f, 9, 0.1f), new(148, 1244, 200, Lamp * 0.6f, 3.3f, 0.4f)],
-        },
     };
 
     private static readonly HomePlace Unknown = new(Color.Hex("FFD27A"), null);

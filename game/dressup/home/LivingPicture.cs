@@ -105,9 +105,6 @@ public sealed record Drift([Names<Sprite>] string Picture, Color Color, int Coun
 {
     /// <summary>Pixels to both sides.</summary>
     public float Sway { get; init; }
-
-    /// <summary>Turns in six seconds.</summary>
-    public float Spin { get; init; }
     public bool Glitters { get; init; }
 
     internal void Draw(in Overlay over, Sprite sprite, int number, Vector2 space, float time)
@@ -118,7 +115,7 @@ public sealed record Drift([Names<Sprite>] string Picture, Color Color, int Coun
         var around = space + 2 * Size;
         var sway = Sway * MathF.Sin(0.7f * time + number);
         var middle = new Vector2(Share(number * 0.618f + way.X / around.X) * around.X + sway, Share(number * 0.755f + way.Y / around.Y) * around.Y) - Size;
-        var angle = Size.X == Size.Y ? Spin * (time + number) : MathF.Atan2(Speed.Y, Speed.X);
+        var angle = Size.X == Size.Y ? 0 : MathF.Atan2(Speed.Y, Speed.X);
         var along = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (Size.X / 2 * (0.5f + 0.5f * kind));
         over.Draw(sprite, middle, along, Size.Y / Size.X, Glitters ? Color * (0.5f + 0.5f * MathF.Sin(1.3f * time + 2.4f * number)) : Color, Glitters);
     }

@@ -37,7 +37,7 @@ public sealed class DialogueController : StoryPlayer
     {
         (items, this.configC1, currentIdx) = (data.items, configC1, 0);
         Leave();
-        Stage.Show(data.backgroundSprite).Then(StartConversation);
+        Stage.Show(data.backgroundSprite, groundOnly: true).Then(StartConversation);
         if (configC1 && !configBgImg) Stage.Camera.OrthographicSize = NearSize;
     }
 

@@ -10,7 +10,7 @@ public sealed class DialogueItem : Component
     private const string HopefulLine = "40028";
     private const float MusicFade = 0.5f, SlideTime = 0.35f, SlideWay = 60;
 
-    private string[] content = [];
+    private string[] content = [], extras = [];
     private string speaker = "";
 
     public required StoryStage Stage { get; init; }
@@ -40,7 +40,9 @@ public sealed class DialogueItem : Component
     public void Initialize(DialogItemView data, bool configC1)
     {
         var isThere = Person is not null && speaker == data.character.Name;
-        if (!isThere) Bring(data.character.Name);
+        if (!isThere) Bring(data.character.Name, data.character.Extras);
+        else if (!data.character.Extras.SequenceEqual(extras)) Person!.Figure.Wear([.. Stage.WornBy(speaker), .. data.character.Extras]);
+        extras = data.character.Extras;
         Person?.Mood = data.character.Mood;
         characterImage.MoveLast();
         characterName.Label.Text = data.name;
@@ -85,12 +87,14 @@ public sealed class DialogueItem : Component
     };
 
     /// <summary>Whoever speaks takes the place of whoever stood there. Nobody comes whom nobody has drawn.</summary>
-    private void Bring(string name)
+    private void Bring(string name, string[] extras)
     {
         Leave();
         speaker = name;
-        if (Cast.Find(name, RectTransform.At(MathF.Sign(characterImage.AnchoredPosition.X) * SlideWay, 0, characterImage.Width, characterImage.Height)) is not { } person) return;
-        person.Figure.Clothes.AddRange(Stage.WornBy(name));
+        var (worn, side) = (Stage.WornBy(name), MathF.Sign(characterImage.AnchoredPosition.X));
+        // Whoever the player dresses has the heroine's figure, and their own face is one of their skins.
+        if (Cast.Find(worn.Count > 0 ? "nerys" : name, RectTransform.At(side * SlideWay, 0, characterImage.Width, characterImage.Height)) is not { } person) return;
+        person.Figure.Clothes.AddRange([.. worn, .. extras]);
         characterImage.Owner.Add(person);
         Tween.MoveAnchoredX(person.Rect, 0, SlideTime).Ease(Ease.OutBack);
         Person = person;

@@ -12,7 +12,6 @@ namespace Story;
 /// <summary>Tells the story of the chapter in play, step by step, and leads home.</summary>
 public sealed partial class StoryManager : Component
 {
-    private const string Nerys = "0";
     private const string FirstStory = "nv1-c1-story";
     private const float MusicFade = 1.5f, StageFade = 0.4f;
 
@@ -74,14 +73,15 @@ public sealed partial class StoryManager : Component
     /// <summary>It begins when the curtain is open and nothing else wants the player.</summary>
     private IEnumerator Begin()
     {
-        if (PlayerData.current?.dressupData is { } record && CharacterDataTable.Instance?.GetData(record.currentId)?.GetCurrentChapterData() is { } chapter)
+        if (PlayerData.current?.dressupData is { } record && CharacterDataTable.Instance?.GetData(record.currentId) is { } heroine
+            && heroine.GetCurrentChapterData() is { } chapter)
         {
             (items, isFirst) = (chapter.storyItems, chapter.storyAssetBundle == FirstStory);
             assetBundle = AssetBundleManager.HasAssetBundle(chapter.storyAssetBundle)
                 ? AssetBundleManager.Instance?.GetAssetBundle(chapter.storyAssetBundle)
                 : null;
-            if (record.currentId == Nerys && ChapterView.Load(chapter) is { } view)
-                Stage.Worn["nerys"] = new ChapterLook(view.defaultSkin, [], view.taskView).Compose();
+            if (ChapterView.Load(chapter) is { } view)
+                Stage.Worn[heroine.name.ToLowerInvariant()] = new ChapterLook(view.defaultSkin, [], view.taskView).Compose();
         }
         if (items.Length > 0) PrepareStep(items[0]);
         yield return Wait.Until(static () => !Attention.IsElsewhere);

@@ -16,8 +16,8 @@ public sealed class DialogItemView(DialogItemData data)
     public readonly DialogType type = data.type;
     public readonly string name = StoryAssets.Text(data.characterName);
 
-    /// <summary>Who it is, and the mood.</summary>
-    public readonly (string Name, string Mood) character = Cast.Read(data.characterAvatar);
+    /// <summary>Who it is, the mood, and what they wear beside their usual clothes.</summary>
+    public readonly (string Name, string Mood, string[] Extras) character = Cast.Read(data.characterAvatar);
 
     /// <summary>Keys of the lines.</summary>
     public readonly string[] content = data.contentId;

@@ -11,7 +11,7 @@ namespace Velvet.Tests.Dressing;
 /// <summary>The first chapter at home, bought from its list.</summary>
 public sealed class DressingTests : SaveTest
 {
-    private readonly DressupController home;
+    private DressupController home;
 
     public DressingTests()
     {
@@ -42,6 +42,21 @@ public sealed class DressingTests : SaveTest
         Buy("config_coido");
         Assert.Equal((250, "config_coido"), (Saved.cointCount, Saved.dressupData.GetChapterData()!.items.Single().id));
         Assert.Equal(["config_tam"], Offered);
+    }
+
+    /// <summary>She walks in the dress of the chapter, not beside it.</summary>
+    [Theory]
+    [InlineData(new[] { "mid-hair", "mid-shoes", "mid-makeup" }, new[] { "mid-gown" })]
+    [InlineData(new[] { "mid-hair", "mid-shoes", "mid-makeup", "mid-gown", "mid-necklace" }, new[] { "mid-crown", "mid-walk" })]
+    public void WhatEndsAChapterWaitsForAllButOne(string[] bought, string[] offered)
+    {
+        var record = Player.dressupData;
+        while (record.GetChapterData()!.id != "casting-round-final") record.SetupNextStory();
+        record.GetChapterData()!.items = [.. bought.Select(static id => new UnlockedItemData { id = id })];
+        Scenes.Load(LoadSceneUtility.DressupScene);
+        Steps(2);
+        home = DressupController.Instance!;
+        Assert.Equal(offered, Offered);
     }
 
     [Theory]

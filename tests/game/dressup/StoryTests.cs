@@ -139,7 +139,7 @@ public sealed class StoryTests : SaveTest
         var line = new DialogView(talk, bundle: null).items[0];
         Assert.Equal(
             ("places/flat", DialogSide.NewLeft, DialogType.Think, "Ostrel", ("oma-pia", "sad"), "Tilda"),
-            (talk.backgroundSprite, line.side, line.type, line.name, line.character, line.options[0]));
+            (talk.backgroundSprite, line.side, line.type, line.name, (line.character.Name, line.character.Mood), line.options[0]));
         var thing = Again(new AnimateData(new AnimateBuilder
         {
             background = Resources.Picture("places/flat"),

@@ -4,7 +4,7 @@ namespace Velvet.Tools.Skeletons;
 
 /// <summary>
 /// Somebody whom the heroine talks to, seen down to the waist. The groups of the drawing are the slots;
-/// one such as "eyes-happy" is what its slot shows in a mood. The moods are animations.
+/// one such as "eyes-happy" is what its slot shows in a mood, one such as "with-zip" is worn with the skin "zip". The moods are animations.
 /// </summary>
 public sealed class Person(string file) : Family
 {
@@ -40,6 +40,12 @@ public sealed class Person(string file) : Family
         foreach (var (group, part) in drawing.Groups)
         {
             var words = group.Split('-');
+            if (words[0] == "with")
+            {
+                rig.Slot(group, "body", group);
+                rig.Skin(words[1]).Region(group, part);
+                continue;
+            }
             var (slot, shape) = drawing.Has($"{words[0]}-{Usual}") ? (words[0], words[1]) : (group, null);
             if (slots.Add(slot)) rig.Slot(slot, OnBody.Contains(slot) ? "body" : slot == "mouth" ? slot : "head", shape ?? "");
             rig.Skin().Region(slot, part, shape);
