@@ -23,8 +23,18 @@ public sealed partial class ChristmasPanel : Part
         Add(tree3);
         var card = new Panel("Card", "kit/row", At(0, -470, 916, 292)) { winstreakText, winstreakSlider };
         steps = [.. Enumerable.Range(1, ChristmasEventUtility.Longest).Select(win => NewStep(card, win))];
+        card.Add(ButtonInfor);
         Add(card);
     }
+
+    public static void ButtonInfoPress() => PopupUtility.OpenPopupLiteMessage(Texts.Of("christmas.start"));
+
+    /// <summary>Tells how the tree gets dressed, as long as no parcel has anything else to say.</summary>
+    public PushButton ButtonInfor { get; } = new("Info", ButtonLook.Round(Tint.Purple), Pinned(Alignment.UpperRight, 14, 34, 88, 88))
+    {
+        Icon = "kit/glyph-info",
+        Clicked = { ButtonInfoPress },
+    };
 
     /// <summary>Where the parcel of a streak lies.</summary>
     public Vector3 PlaceOf(int parcel) => rewardTree[parcel].Rect.Position;
@@ -35,6 +45,7 @@ public sealed partial class ChristmasPanel : Part
         tree3.Show(wins);
         for (var i = 0; i < rewardTree.Length; i++) rewardTree[i].Item.Active = i >= wins / 2;
         for (var i = 0; i < steps.Length; i++) steps[i].Image.SpriteName = i < wins ? i % 2 == 0 ? "level-ready" : "level-done" : "level-locked";
+        ButtonInfor.Item.Active = PlayerData.current?.WinStreakCount is 0 or 1 or 3 or 5;
         winstreakSlider.Value = (float)wins / ChristmasEventUtility.Longest;
         winstreakText.Key = wins switch { 0 => "christmas.start", 1 => "christmas.one", _ => ("christmas.wins", wins) };
     }
