@@ -19,7 +19,8 @@ internal static class HillBoxesPage
         return new Openers("Hill boxes page",
         [
             ("Balloon", static () => PopupPanelManager.Show<BalloonCollectPromptAddFive>()),
-            ("Savings", static () => PopupPanelManager.Show<SaveMoneyActivityBox>((Action<Action>)(static ended => ended()))),
+            ("Savings", static () => ShowSavings(600)),
+            ("Full pig", static () => ShowSavings(1000)),
             ("Claim", static () => PopupPanelManager.Show<ClaimPromptBox>(
                 new ClaimPromptBoxInfo([new(SysteItemType.Diamond, "1", 200), new(SysteItemType.Prop, PropsType.Spoon, 2)]))),
             ("Stake", static () => PopupPanelManager.Show<ConfirmBox>(new ConfirmBoxInfo
@@ -31,4 +32,9 @@ internal static class HillBoxesPage
             ("Congratulation", static () => PopupPanelManager.Show<CongratulationTip>()),
         ]).Item;
     }
+
+    /// <summary>No event fills the pig, so it is filled once it stands there.</summary>
+    private static void ShowSavings(int money) => PopupPanelManager.Show<SaveMoneyActivityBox>(
+        (Action<Action>)(static ended => ended()),
+        onLoadDone: box => box.OnShowDone += () => ((SaveMoneyActivityBox)box).UpdateMoneyProgress(money));
 }
