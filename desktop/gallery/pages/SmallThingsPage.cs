@@ -3,7 +3,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Round buttons with glyphs, side buttons with counts, badges, and rewards in rows.</summary>
+/// <summary>Packs of gems, round buttons with glyphs, side buttons with counts, badges, and rewards in rows.</summary>
 [GalleryPage(PageGroup.Parts, "Small things", "icons/coin")]
 internal static class SmallThingsPage
 {
@@ -33,6 +33,7 @@ internal static class SmallThingsPage
         for (var i = 0; i < sides.Length; i++) page.Add(Side(sides[i].Name, sides[i].Icon, i * 240 - 360, i, stage));
         for (var i = 0; i < 3; i++) page.Add(Choice(i));
         page.Add(Rewards());
+        page.Add(Packs());
         page.Add(new PushButton("Close", ButtonLook.Close, At(400, -400, 110, 110)) { Clicked = { () => stage.Say("Closed") } });
         return page;
     }
@@ -73,5 +74,27 @@ internal static class SmallThingsPage
             new BoosterCard("Helper", new[] { "icons/hammer", "icons/magnet", "icons/wand" }[number], At(number * 270 - 380, -400, 220, 230), 2 - number);
         card.Clicked.Add(() => card.IsChosen = !card.IsChosen);
         return card;
+    }
+
+    /// <summary>Gems for adverts: one that is taken, the one to take, and those after it. A touch takes it.</summary>
+    private static SceneObject Packs()
+    {
+        var packs = Enumerable.Range(1, 4).Select(static i => new FreeGemAdsPack($"Pack {i}", At(0, 0, FreeGemAdsPack.Size, FreeGemAdsPack.Size))).ToArray();
+        var taken = 1;
+        var button = new Button { Clicked = { () => Show(taken = (taken + 1) % packs.Length) } };
+        var row = new SceneObject("Packs", At(0, 610, 900, FreeGemAdsPack.Size)) { new Row { Spacing = 30 }, new TouchArea(), button };
+        foreach (var pack in packs) row.Add(pack);
+        Show(taken);
+        return row;
+
+        void Show(int taken)
+        {
+            foreach (var (i, pack) in packs.Index())
+            {
+                if (i < taken) pack.SetAsClaimed();
+                else if (i == taken) pack.SetAsCurrent(i + 1);
+                else pack.SetAsNext(i + 1);
+            }
+        }
     }
 }

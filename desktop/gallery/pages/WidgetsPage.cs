@@ -19,7 +19,6 @@ internal static class WidgetsPage
             Tabs(),
             Busy(stage),
             Heads(),
-            Packs(),
             Fades(),
             Windows(),
         };
@@ -77,28 +76,6 @@ internal static class WidgetsPage
                 },
             },
         };
-    }
-
-    /// <summary>Gems for adverts: one that is taken, the one to take, and those after it. A touch takes it.</summary>
-    private static SceneObject Packs()
-    {
-        var packs = Enumerable.Range(1, 4).Select(static i => new FreeGemAdsPack($"Pack {i}", At(0, 0, FreeGemAdsPack.Size, FreeGemAdsPack.Size))).ToArray();
-        var taken = 1;
-        var button = new Button { Clicked = { () => Show(taken = (taken + 1) % packs.Length) } };
-        var row = new SceneObject("Packs", At(0, 0, 900, FreeGemAdsPack.Size)) { new Row { Spacing = 30 }, new TouchArea(), button };
-        foreach (var pack in packs) row.Add(pack);
-        Show(taken);
-        return row;
-
-        void Show(int taken)
-        {
-            foreach (var (i, pack) in packs.Index())
-            {
-                if (i < taken) pack.SetAsClaimed();
-                else if (i == taken) pack.SetAsCurrent(i + 1);
-                else pack.SetAsNext(i + 1);
-            }
-        }
     }
 
     /// <summary>Five of the portraits that players can have; a touch gives another.</summary>
