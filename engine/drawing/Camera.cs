@@ -83,12 +83,15 @@ public sealed class Camera : Component
         return new(Share(seen.X, Size * Aspect), Share(seen.Y, Size), seen.Z);
     }
 
+    /// <summary>What is being drawn is kept: what has no place in stills is left out.</summary>
+    internal static bool TakesStill { get; private set; }
+
     /// <summary>Draws a still into the target, now.</summary>
     public void Render()
     {
-        CanvasPainter.IsStill = true;
+        TakesStill = true;
         Gpu.Painter?.DrawInto(this);
-        CanvasPainter.IsStill = false;
+        TakesStill = false;
     }
 
     protected internal override void OnEnabled() => On.Add(this);

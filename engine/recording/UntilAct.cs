@@ -25,6 +25,7 @@ internal sealed class UntilAct(string path, Func<string, string?> look) : Record
     {
         var texts = Named.All(path).SelectMany(static item => item.GetAllBelow<Label>()).Select(static label => label.Text).ToArray();
         if (texts.Length == 0) return "it is not there";
-        return texts.Any(text => text.Contains(words, StringComparison.Ordinal)) ? null : $"it says \"{string.Join("\", \"", texts)}\"";
+        // Digits of a counter can be labels of their own.
+        return texts.Append(string.Concat(texts)).Any(text => text.Contains(words, StringComparison.Ordinal)) ? null : $"it says \"{string.Join("\", \"", texts)}\"";
     }
 }

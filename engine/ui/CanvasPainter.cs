@@ -8,13 +8,10 @@ internal static class CanvasPainter
     private static Graphic? end;
     private static bool hasEnded;
 
-    /// <summary>The picture is kept: what has no place in stills is left out.</summary>
-    public static bool IsStill { private get; set; }
-
     /// <summary>Drawing ends before this graphic; none draws everything.</summary>
     public static Graphic? End
     {
-        set => (end, hasEnded, IsStill) = (value, false, value is not null);
+        set => (end, hasEnded) = (value, false);
     }
 
     public static void Paint(Canvas canvas, DrawBatch batch)
@@ -57,7 +54,7 @@ internal static class CanvasPainter
             if (component is Canvas inner && !ReferenceEquals(inner, canvas) && (inner.IsSortedAlone || !inner.IsOn)) return;
             if (!component.IsOn) continue;
             if (component is Graphic foundGraphic) graphic = foundGraphic;
-            else if (component is FadeGroup group) state = state with { Alpha = IsStill && group.IsLeftOutOfStills ? 0 : group.Over(state.Alpha) };
+            else if (component is FadeGroup group) state = state with { Alpha = (end is not null || Camera.TakesStill) && group.IsLeftOutOfStills ? 0 : group.Over(state.Alpha) };
             else if (component is Mask foundMask) mask = foundMask;
             else if (component is ClipArea foundArea) area = foundArea;
         }

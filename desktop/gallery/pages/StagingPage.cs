@@ -1,6 +1,5 @@
 using Dressup;
 using Story;
-using Velvet.Developer;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

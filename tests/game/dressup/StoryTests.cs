@@ -1,7 +1,6 @@
 using Dressup;
 using Story;
 using Velvet.App;
-using Velvet.Developer;
 using Velvet.Sessions;
 using Velvet.Tests.App;
 

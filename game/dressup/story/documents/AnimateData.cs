@@ -1,0 +1,27 @@
+namespace Dressup;
+
+/// <summary>A thing that moves before a place.</summary>
+public sealed class AnimateData
+{
+    [Names<Sprite>] public string backgroundName = "";
+    public AnimateItemData[] items = [];
+
+    public AnimateData() { }
+
+    public AnimateData(AnimateBuilder builder) =>
+        (backgroundName, items) = (builder.background.Path, [.. builder.items.Select(static item => new AnimateItemData(item))]);
+}
+
+public sealed class AnimateItemData
+{
+    [NamesText] public string contentId = "";
+    [NamesText] public string[] buttonContentId = [];
+
+    /// <summary>The template of the thing.</summary>
+    public string item = "";
+
+    public AnimateItemData() { }
+
+    public AnimateItemData(AnimateItemBuilder builder) =>
+        (contentId, buttonContentId, item) = (builder.contentId, builder.buttonContentId, builder.item.Owner.Name);
+}
