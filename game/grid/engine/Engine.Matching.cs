@@ -30,7 +30,7 @@ public sealed partial class Engine
                 currCheckMatchCells.Add(cell);
                 TryAddSideShake(cell.pos, null, MatchShakeMagnitude, MatchShakeTime);
             }
-            commander.AddCommand(new MatchCmd(match));
+            commander.AddCommand(new MatchCmd(match, score: 0));
             currCheckMatchCells.Clear();
         }
         StartSideEliminate();

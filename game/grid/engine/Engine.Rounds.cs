@@ -110,7 +110,7 @@ public sealed partial class Engine
         HandleThingsForExits();
         NewMoveElements();
         HandleMoveDoneElements();
-        miceHelper.Update();
+        miceHelper.CheckIdleMouse();
         if (commander.isEmpty) GoOn();
     }
 
@@ -154,6 +154,12 @@ public sealed partial class Engine
         }
         isStable = true;
         ModelBinder.OnPropChanged(GenerateConditionElim.ON_GRID_STABLE);
+    }
+
+    /// <summary>Points for the attempt. Clearing pieces pays none.</summary>
+    public void AddScore(int score)
+    {
+        if (score > 0) Controller.topBar?.AddScore(score);
     }
 
     private void ResetCombo() => comboMatchCount = comboElimCount = 0;

@@ -8,7 +8,7 @@ public sealed class MiceHelper
     private static GridModel Board => LevelController.Current!.level.currGrid;
 
     /// <summary>Mice without a way find one.</summary>
-    public void Update()
+    public void CheckIdleMouse()
     {
         for (var i = wildMice.Count - 1; i >= 0; i--)
         {

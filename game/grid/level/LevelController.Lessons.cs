@@ -34,8 +34,8 @@ public sealed partial class LevelController
     private void RegisterForLessons()
     {
         var things = new TutorObj(TutorObj.Level);
-        things.AddObject("moves", topBar!.movesPanel.Rect.Parent!.Owner);
-        things.AddObject("target", topBar.GoalRow.Parent!.Owner);
+        things.AddObject("moves", topBar!.GetMoveTextObj());
+        things.AddObject("target", topBar.GetTargetObj());
         if (bottomBar?.GetItem(PropsType.Spoon) is { } spoon) things.AddObject("propSpoon", spoon);
         TutorManager.Instance!.Register(TutorObj.Level, things);
     }

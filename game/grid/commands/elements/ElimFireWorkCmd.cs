@@ -53,7 +53,7 @@ public sealed class ElimFireWorkCmd : ElimElementCmd
                 Enter(Phase.Flying, FlightTime);
                 return;
             case Phase.Flying:
-                foreach (var target in targets) Arrive(target);
+                foreach (var target in targets) OnMissileArrived(target, AimAt(target));
                 break;
         }
         Done();
@@ -88,10 +88,9 @@ public sealed class ElimFireWorkCmd : ElimElementCmd
         return true;
     }
 
-    private void Arrive(CellModel target)
+    private void OnMissileArrived(CellModel target, Vector2 aim)
     {
         Targets.Land(target);
-        var aim = AimAt(target);
         Effects?.ShowEffectAndDestroy(Particles + "candlelabra_arrived", aim.X, aim.Y, 0, 1);
         Engine.EliminateCell(target, ElimSource.FireWork, false, null, null);
         Engine.StartSideEliminate();

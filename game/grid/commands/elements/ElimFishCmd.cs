@@ -43,7 +43,7 @@ public sealed partial class ElimFishCmd : BaseCommand
         FadeAtEdges();
         timeLeft -= deltaTime;
         if (timeLeft > 0) return;
-        foreach (var target in targets) Arrive(target);
+        foreach (var target in targets) OnFishArrived(target);
         Done();
     }
 
@@ -77,7 +77,7 @@ public sealed partial class ElimFishCmd : BaseCommand
     }
 
     /// <summary>The camera may have gone on meanwhile.</summary>
-    private void Arrive(CellModel target)
+    private void OnFishArrived(CellModel target)
     {
         Targets.Land(target);
         if (!gridModel.IsActiveCell(target)) return;

@@ -1,7 +1,7 @@
 namespace Velvet.GridCore;
 
 /// <summary>Clears a match. When it earns a special piece, the matched jellies gather in its cell, where it then stands.</summary>
-public sealed partial class MatchCmd(MatchInfo info) : BaseCommand
+public sealed partial class MatchCmd(MatchInfo info, int score) : BaseCommand
 {
     private const float SpecialTime = 0.4f;
     private const float TimeUntilSeen = 0.1f;
@@ -20,6 +20,7 @@ public sealed partial class MatchCmd(MatchInfo info) : BaseCommand
         if (info.complex is not { } complex || info.matchCells.Count == 3) Eliminate(GameConfig.ELIMINATE_TIME);
         else if (info.color == ElementColor.MagicMirror) BlowUpMirrors(complex);
         else Form(info.complexFixedCell!);
+        Engine.AddScore(score);
     }
 
     public override void Update(float deltaTime)

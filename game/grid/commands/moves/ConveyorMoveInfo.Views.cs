@@ -1,12 +1,14 @@
+using Velvet.Assets;
+
 namespace Velvet.GridCore;
 
-/// <summary>How the ride looks. Through a portal things slide out of sight, and come out at its other end.</summary>
+/// <summary>How the ride looks. Before a portal copies of things slide out of sight, while they themselves come out at its other end.</summary>
 public sealed partial class ConveyorMoveInfo
 {
     /// <summary>Just behind the belt that crosses over.</summary>
     private const float UnderBelt = 0.05f;
 
-    private readonly List<(Transform View, float Depth)> riding = [];
+    private readonly List<(Transform View, float Depth)> riding = [], copies = [];
 
     private bool IsThroughPortal => FromCell.conveyor is { isTeleIn: true };
 
@@ -15,15 +17,39 @@ public sealed partial class ConveyorMoveInfo
     {
         if (riding.Count == 0) return;
         var (from, to) = (new Vector2(FromCell.col, FromCell.row), new Vector2(TargetCell.col, TargetCell.row));
-        var place = !IsThroughPortal ? Vector2.Lerp(from, to, part)
-            : part < 0.5f ? from + FromCell.conveyor!.outDirection * (part * 2)
-            : to - TargetCell.conveyor!.inDirection * (2 - Math.Min(part, 1) * 2);
-        foreach (var (view, depth) in riding) view.LocalPosition = new(place.X, place.Y, DepthOf(view, depth));
+        var way = IsThroughPortal ? TargetCell.conveyor!.inDirection : to - from;
+        Put(riding, to - way * (1 - Math.Min(part, 1)));
+        if (IsThroughPortal) Put(copies, from + FromCell.conveyor!.outDirection * part);
+    }
+
+    private void Put(List<(Transform View, float Depth)> views, Vector2 place)
+    {
+        foreach (var (view, depth) in views) view.LocalPosition = new(place.X, place.Y, DepthOf(view, depth));
     }
 
     private float DepthOf(Transform view, float depth) => FromCell.conveyor is { isLowered: true } && GridView is { } grid && view.Parent is { } layer
         ? grid.GetHolder(GridHolderType.Conveyors).LocalPosition.Z - layer.LocalPosition.Z + UnderBelt
         : depth;
+
+    /// <summary>They look like what still lies on its cell.</summary>
+    private void MakeCopies()
+    {
+        if (GridView is not { } grid || !IsThroughPortal) return;
+        if (FromCell.element is { } piece) Add(AssetUtility.CreateElement(piece, mask: true));
+        if (FromCell.obstacle is { } cover) Add(AssetUtility.CreateObstacle(cover, mask: true));
+        if (FromCell.addition is { IsConvey: true } layer) Add(AssetUtility.CreateAddition(layer, mask: true));
+        if (FromCell.hasJam) Add(AssetUtility.CreateJamView(FromCell, mask: true), GridHolderType.Jams);
+        if (FromCell.dyeRug is { } rug) Add(AssetUtility.CreateDyeRug(rug, mask: true), GridHolderType.DyeRug);
+        if (FromCell.roadNodeModel is { } node) Add(AssetUtility.CreateRoadNodeView(node), GridHolderType.Road);
+
+        // Items hang themselves into their layer.
+        void Add(Component? view, GridHolderType? layer = null)
+        {
+            if (view == null) return;
+            if (layer is { } own) view.Transform.SetParent(grid.GetHolder(own), keepWorld: false);
+            copies.Add((view.Transform, view.Transform.LocalPosition.Z));
+        }
+    }
 
     private void TakeViews()
     {
@@ -60,6 +86,11 @@ public sealed partial class ConveyorMoveInfo
     {
         if (GridView is not { } grid) return;
         foreach (var (view, depth) in riding) view.LocalPosition = new(TargetCell.col, TargetCell.row, depth);
+        foreach (var (copy, _) in copies)
+        {
+            copy.Get<ItemView>()?.OnRecycled();
+            AssetUtility.PoolDestroy(copy.Owner);
+        }
         if (jamView != null)
         {
             grid.AddJamView(TargetCell, jamView);

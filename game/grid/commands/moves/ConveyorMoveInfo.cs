@@ -31,6 +31,7 @@ public sealed partial class ConveyorMoveInfo
 
     public void OnStart()
     {
+        MakeCopies();
         (element, obstacle, dyeRug, roadNodeModel) = (FromCell.element, FromCell.obstacle, FromCell.dyeRug, FromCell.roadNodeModel);
         FromCell.ReplaceElement(null);
         (FromCell.obstacle, FromCell.dyeRug, FromCell.roadNodeModel) = (null, null, null);

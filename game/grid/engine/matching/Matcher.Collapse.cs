@@ -44,13 +44,13 @@ public sealed partial class Matcher
     private static List<CellModel> GetCollpaseMatchCellsFromStart(GridModel grid, CellModel start, int rowStep, int colStep)
     {
         var cells = new List<CellModel> { start };
-        while (cells.Count < MaxMatchCount && grid.GetActiveCellAt(start.row + cells.Count * rowStep, start.col + cells.Count * colStep) is { } next
+        while (cells.Count < MAX_MATCH_COUNT && grid.GetActiveCellAt(start.row + cells.Count * rowStep, start.col + cells.Count * colStep) is { } next
             && Matches(next, start)) cells.Add(next);
-        return cells.Count >= MinMatchCount ? cells : [];
+        return cells.Count >= MIN_MATCH_COUNT ? cells : [];
     }
 
     private static bool CanMatchFourSquare(int across, int down) =>
-        GameConfig.MATCH_FOURSQUARE && (across == 0 || down == 0) && across < SpecialMatchCount && down < SpecialMatchCount;
+        GameConfig.MATCH_FOURSQUARE && (across == 0 || down == 0) && across < SPECIAL_MATCH_COUNT && down < SPECIAL_MATCH_COUNT;
 
     private static List<CellModel> SquareFrom(GridModel grid, CellModel start)
     {

@@ -13,8 +13,8 @@ public sealed partial class Matcher
         var color = cell.showedColor;
         var across = GetMatchCellsAt(grid, cell, color, MatchType.Horizontal);
         var down = GetMatchCellsAt(grid, cell, color, MatchType.Vertical);
-        if (across.Count >= MinMatchCount && down.Count < MaxMatchCount) models.Add(new(MatchType.Horizontal, color, across));
-        if (down.Count >= MinMatchCount && across.Count < MaxMatchCount) models.Add(new(MatchType.Vertical, color, down));
+        if (across.Count >= MIN_MATCH_COUNT && down.Count < MAX_MATCH_COUNT) models.Add(new(MatchType.Horizontal, color, across));
+        if (down.Count >= MIN_MATCH_COUNT && across.Count < MAX_MATCH_COUNT) models.Add(new(MatchType.Vertical, color, down));
         if (GameConfig.MATCH_FOURSQUARE && models.Count < 2 && across.Count is 2 or 3 && down.Count is 2 or 3) AddSquares(grid, cell, color, models);
         return models;
     }
@@ -44,7 +44,7 @@ public sealed partial class Matcher
         if (color == ElementColor.None) return line;
         var step = type == MatchType.Horizontal ? Vector2.Right : Vector2.Up;
         var (goesBack, goesOn) = (true, true);
-        for (var distance = 1; distance < MaxMatchCount && (goesBack || goesOn); distance++)
+        for (var distance = 1; distance < MAX_MATCH_COUNT && (goesBack || goesOn); distance++)
         {
             goesBack = goesBack && Accept(-distance, 0);
             goesOn = goesOn && Accept(distance, line.Count);
@@ -53,7 +53,7 @@ public sealed partial class Matcher
 
         bool Accept(int distance, int index)
         {
-            if (line.Count == MaxMatchCount || grid.GetActiveCellByDirection(cell.row, cell.col, step * distance) is not { } next) return false;
+            if (line.Count == MAX_MATCH_COUNT || grid.GetActiveCellByDirection(cell.row, cell.col, step * distance) is not { } next) return false;
             if (next.showedColor != color || !IsCellValidForMatch(next)) return false;
             line.Insert(index, next);
             return true;

@@ -3,9 +3,12 @@ namespace Velvet.GridCore;
 /// <summary>Finds pieces of one colour that burst together, lines of three to five and squares, and the special piece that they form.</summary>
 public sealed partial class Matcher
 {
-    private const int MinMatchCount = 3;
-    private const int SpecialMatchCount = 4;
-    private const int MaxMatchCount = 5;
+    public const int MIN_MATCH_COUNT = 3;
+    public const int SPECIAL_MATCH_COUNT = 4;
+    public const int MAX_MATCH_COUNT = 5;
+
+    /// <summary>So many moves are made by a shuffle.</summary>
+    public const int MAX_SHUFFLE_MATCH_CHECK = 4;
 
     /// <summary>Taken by an earlier match of the same search.</summary>
     private readonly HashSet<CellModel> collapseMatchCellModels = [];
@@ -19,7 +22,7 @@ public sealed partial class Matcher
 
         var shape = new MatchShape(models.OrderByDescending(static model => model.count).ThenBy(static model => model.type));
         if (shape.IsSquareAndOneMore && TryFindExtraElimCellForFiveSquareMatches(grid, shape.Cells) is { } sixth) shape.Cells.Add(sixth);
-        if (shape.Cells.Count < SpecialMatchCount) return new(shape.Cells);
+        if (shape.Cells.Count < SPECIAL_MATCH_COUNT) return new(shape.Cells);
 
         if (targetPos == GridPosition.invalid) targetPos = CalculateTargetPosition(shape.Direction, shape.Range);
         if (CheckPosToFormComplex(shape.Cells, targetPos) is not { } fixedCell) return new(shape.Cells);

@@ -5,7 +5,7 @@ public sealed partial class ShufflePlanner
     /// <summary>Prepares one move more, where most are still possible; then fills the rest.</summary>
     private bool ChooseAvailbeFormUnit(int depth)
     {
-        var chosen = depth < MaxShuffleMatchCheck ? GetMaxAvaibleCellInfos() : [];
+        var chosen = depth < Matcher.MAX_SHUFFLE_MATCH_CHECK ? GetMaxAvaibleCellInfos() : [];
         if (chosen.Count == 0) return depth > 0 && UnmatchCellsIntoGrid();
         foreach (var candidate in chosen)
         {

@@ -9,7 +9,6 @@ namespace Velvet.GridCore;
 /// </summary>
 public sealed partial class ShufflePlanner(GridModel grid)
 {
-    private const int MaxShuffleMatchCheck = 4;
 
     /// <summary>Pieces that one search may put down. A new one in another order is quicker than a long way back.</summary>
     private const int Budget = 3000;

@@ -22,6 +22,9 @@ public sealed class CollectionModel
     public int colSpan => conf.colSpan;
     public OccurrenceType occurrence => conf.occurrence;
 
+    /// <summary>The board takes it off its list when it is found.</summary>
+    public bool isCollected { get; set; }
+
     /// <summary>Which way it lies.</summary>
     public Vector2 dir { get; set; }
 

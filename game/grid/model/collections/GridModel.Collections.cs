@@ -22,7 +22,7 @@ public sealed partial class GridModel
             group.Add(possible);
         }
         collections.RemoveAll(static thing => thing.occurrence is OccurrenceType.Possible);
-        var wanted = Clamped(randColl.confList.ToDictionary(static unit => unit.key, static unit => unit.numInConf), candidates);
+        var wanted = Clamped(randColl.collNumConf, candidates);
         if (!ShuffleCollection(wanted, candidates, out var chosen) && randColl.presetCollR is { Count: > 0 } preset)
             chosen = [.. candidates.Values.SelectMany(static group => group).Where(thing => preset.Contains(thing.pos))];
         collections.AddRange(chosen);

@@ -11,19 +11,26 @@ public sealed record CollectRandomConfigUnit(CollectionType type, int rowSpan, i
 public sealed class CollectRandomConfig
 {
     /// <summary>Reads the record of a seed; each entry of a list counts only with its first member.</summary>
-    public CollectRandomConfig(JxJSONObject seed)
+    public void ParseJson(JxJSONObject seed)
     {
         var wanted = seed["collR"];
         var entries = wanted is { isList: true } ? wanted.Entries().SelectMany(static entry => entry.Members().Take(1)) : wanted.Members();
-        foreach (var (key, number) in entries) confList.Add(ReadUnit(key, number.i));
+        foreach (var (key, number) in entries)
+        {
+            confList.Add(ReadUnit(key, number.i));
+            collNumConf[key] = number.i;
+        }
         if (seed["presetCollR"] is not { isNull: false } preset) return;
         presetCollR = [.. preset.Numbers().Chunk(2).Where(static pair => pair.Length == 2).Select(static pair => new GridPosition(pair[0], pair[1]))];
     }
 
     public List<CollectRandomConfigUnit> confList { get; } = [];
 
+    /// <summary>How many of each kind and size there are.</summary>
+    public Dictionary<string, int> collNumConf { get; } = [];
+
     /// <summary>Places that are taken when no choice fits.</summary>
-    public HashSet<GridPosition>? presetCollR { get; }
+    public HashSet<GridPosition>? presetCollR { get; private set; }
 
     private CollectRandomConfigUnit ReadUnit(string key, int number)
     {

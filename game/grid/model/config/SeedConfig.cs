@@ -8,7 +8,7 @@ public sealed class SeedConfig
     public SeedConfig(JxJSONObject json)
     {
         id = json.GetInt("id");
-        collectRandom = new(json);
+        collectRandom.ParseJson(json);
         grids = [.. json.Required("grids").Entries().Select(static grid => new GridConfig(grid))];
         levelGenerator = json.Part("levelGenerator", static part => new LevelGenerateWeightConfig(part));
         generators = json["generators"]?.Records(static record => new GeneratorConfig(record));
@@ -21,7 +21,7 @@ public sealed class SeedConfig
     public SeedConfig() : this(ConfigJson.Of("""{"grids": []}""")) { }
 
     public int id { get; }
-    public CollectRandomConfig collectRandom { get; }
+    public CollectRandomConfig collectRandom { get; } = new();
     public List<GridConfig> grids { get; }
     public LevelGenerateWeightConfig? levelGenerator { get; }
     public List<GeneratorConfig>? generators { get; }

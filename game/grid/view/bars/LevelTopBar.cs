@@ -41,6 +41,18 @@ public sealed partial class LevelTopBar : Component
         return relativeTo?.PointToLocal(place) ?? place;
     }
 
+    /// <summary>The points of the attempt.</summary>
+    public int Score { get; private set; }
+
+    public void AddScore(int score) => Score += score;
+
+    /// <summary>A goal's icon; none for a goal that there is not.</summary>
+    public SceneObject? GetRequireObj(int index) => requires.ElementAtOrDefault(index)?.Owner;
+
+    /// <summary>The goals and the moves with what stands around them, as lessons point at them.</summary>
+    public SceneObject GetTargetObj() => GoalRow.Parent!.Owner;
+    public SceneObject GetMoveTextObj() => movesPanel.Rect.Parent!.Owner;
+
     public Vector3 GetMovesPanelPos() => movesPanel.Rect.Position;
 
     protected override void OnCreate() => Current = this;

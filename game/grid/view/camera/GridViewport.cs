@@ -5,19 +5,20 @@ public sealed class GridViewport
 {
     private static readonly Vector2[] Angles = [new(1, 1), new(-1, 1), new(1, -1), new(-1, -1)];
 
-    private readonly IReadOnlyList<GridModel> grids;
+    private readonly IReadOnlyList<GridModel> grids = Level.grids;
 
     /// <summary>A window over all boards of the level.</summary>
-    public GridViewport(GridSize size) : this(Level.grids, size) => SetOffset(0, 0);
+    public GridViewport(GridSize size) : this(size, Level.grids) => SetOffset(0, 0);
 
-    public GridViewport(GridModel grid, GridSize size, float offsetX, float offsetY, int cameraRowCount, int cameraColCount) : this([grid], size) =>
+    /// <summary>A window that reaches as far as one board, and shows what the others have there, too.</summary>
+    public GridViewport(GridModel grid, GridSize size, float offsetX, float offsetY, int cameraRowCount, int cameraColCount) : this(size, [grid]) =>
         SetOffset(offsetX, offsetY, cameraRowCount, cameraColCount);
 
-    private GridViewport(IReadOnlyList<GridModel> grids, GridSize size)
+    private GridViewport(GridSize size, IReadOnlyList<GridModel> reaching)
     {
-        (this.grids, this.size) = (grids, size);
+        this.size = size;
         var (rows, columns) = (0, 0);
-        foreach (var grid in grids) (rows, columns) = (Math.Max(rows, grid.range.maxRow), Math.Max(columns, grid.range.maxCol));
+        foreach (var grid in reaching) (rows, columns) = (Math.Max(rows, grid.range.maxRow), Math.Max(columns, grid.range.maxCol));
         totalSize = new(rows + 1, columns + 1);
     }
 
