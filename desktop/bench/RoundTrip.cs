@@ -6,7 +6,8 @@ namespace Velvet.Desktop.Bench;
 
 /// <summary>
 /// Goes from home into a level of each board and back, and to the other home and back. Prints the most seconds that each of these four ways took,
-/// from the touch until the curtain is open, and the milliseconds of work in the longest frame. Lines before it tell of each long one.
+/// from the touch until the curtain is open, the milliseconds of work in the longest frame, and behind a bar where that was and what ran in it.
+/// Lines before it tell of each long one.
 /// </summary>
 internal static class RoundTrip
 {
@@ -26,8 +27,10 @@ internal static class RoundTrip
 
     private sealed class Traveller : Component
     {
+        private readonly Arrivals arrivals = new();
         private ThreadWork before;
-        private double longest;
+        private double pictures, longest;
+        private string longestFrame = "";
 
         protected override void OnFirstFrame() => StartRoutine(Travel());
 
@@ -35,16 +38,25 @@ internal static class RoundTrip
         protected override void OnFrame()
         {
             var frame = ThreadWork.Now - before;
-            longest = Math.Max(longest, frame.Seconds);
-            if (frame.Seconds > Long) Console.WriteLine($"{Scenes.Active.Name}, step {Clock.Step}: {frame}");
+            arrivals.Look();
+            if (frame.Seconds > Math.Min(Long, longest)) Note(frame);
+            pictures = Texture.Megabytes;
             before = ThreadWork.Now;
+        }
+
+        private void Note(ThreadWork frame)
+        {
+            var words = FormattableString.Invariant(
+                $"{Scenes.Active.Name}, step {Clock.Step}: {frame}, {Math.Max(0, Texture.Megabytes - pictures):0.0} MB of pictures; came: {arrivals.Latest}");
+            if (frame.Seconds > Long) Console.WriteLine(words);
+            if (frame.Seconds > longest) (longest, longestFrame) = (frame.Seconds, words);
         }
 
         private IEnumerator Travel()
         {
             yield return Wait.Until(static () => Scenes.Active.Name == LoadSceneUtility.DressupScene);
             yield return Wait.Seconds(Stay);
-            longest = 0;
+            (longest, longestFrame) = (0, "");
             var ways = new double[4];
             foreach (var board in Enum.GetValues<LevelBoard>())
             {
@@ -54,7 +66,7 @@ internal static class RoundTrip
             }
             yield return Go(HomeScene.GoToMap, ways, 2);
             yield return Go(HomeScene.GoToDressingRoom, ways, 3);
-            Console.WriteLine(FormattableString.Invariant($"{string.Join(' ', ways.Select(static seconds => $"{seconds:0.00}"))} {longest * 1000:0}"));
+            Console.WriteLine(FormattableString.Invariant($"{string.Join(' ', ways.Select(static seconds => $"{seconds:0.00}"))} {longest * 1000:0} | {longestFrame}"));
             World.RequestQuit();
         }
 

@@ -20,13 +20,12 @@ internal sealed class RoundTripRow(bool isDriverNew = false) : IBenchRow
     public Figure Measure()
     {
         using var player = new KnownPlayer();
-        var figures = Array.ConvertAll(
-            OtherProgram.RunSelf($"--scene {RoundTrip.Name} --window {MemoryRow.UsualSize} --data {player.Data}", isDriverNew ? player.NewFolder("shaders") : null)
-                .Split(' '),
-            static figure => double.Parse(figure, CultureInfo.InvariantCulture));
+        var line = OtherProgram.RunSelf(
+            $"--scene {RoundTrip.Name} --window {MemoryRow.UsualSize} --data {player.Data}", isDriverNew ? player.NewFolder("shaders") : null).Split(" | ");
+        var figures = Array.ConvertAll(line[0].Split(' '), static figure => double.Parse(figure, CultureInfo.InvariantCulture));
         var (ways, longest) = (figures[..^1], figures[^1]);
         return new(
-            FormattableString.Invariant($"{string.Join(", ", ways)}; {longest}"),
+            FormattableString.Invariant($"{string.Join(", ", ways)}; {longest} ({line[1]})"),
             longest <= LongestFrame && ways.Zip(Most).All(static way => way.First <= way.Second));
     }
 }

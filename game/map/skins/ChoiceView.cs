@@ -4,7 +4,7 @@ namespace Velvet.HomeMap;
 /// <param name="Middle">Of the view, on the ground.</param>
 /// <param name="Zoom">As <see cref="MapCamera"/> counts it.</param>
 /// <param name="Tasks">How many are listed: things near the upper edge of the map leave room for fewer.</param>
-internal readonly record struct ChoiceView(Vector2 Middle, float Zoom, int Tasks)
+public readonly record struct ChoiceView(Vector2 Middle, float Zoom, int Tasks)
 {
     /// <summary>From the upper edge of the screen to the end of the longest list, and from the lower one to that of the looks.</summary>
     private const float Above = 704, Below = 618;

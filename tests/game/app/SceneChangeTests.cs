@@ -1,4 +1,5 @@
 using Velvet.App;
+using Velvet.Services;
 using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
@@ -45,6 +46,25 @@ public sealed class SceneChangeTests : SaveTest
         LoadSceneUtility.LoadScene(LoadSceneUtility.FinishScene);
         Steps(Change);
         Assert.Equal([LoadSceneUtility.StoryScene, LoadSceneUtility.FinishScene], built);
+    }
+
+    [Fact]
+    public void AnAdvertComesUpWhenNothingIsSeenOfTheCurtainAnyMore()
+    {
+        LoadSceneUtility.LoadScene(LoadSceneUtility.StoryScene);
+        Steps(10);
+        var advert = new StandInStage().ShowBanner("Cake", new(0, 0, Screen.Width, 100), static () => { });
+        var place = (RectTransform)World.Find("Cake")!.Transform;
+        while (LoadingScreenController.IsInSight)
+        {
+            Assert.True(place.AnchoredPosition.Y <= -place.Height);
+            Steps(1);
+        }
+        Steps(30);
+        Assert.Equal(0, place.AnchoredPosition.Y);
+        advert.Dispose();
+        Steps(30);
+        Assert.Null(World.Find("Cake"));
     }
 
     [Fact]

@@ -42,6 +42,26 @@ public sealed class LookTests : MapTest
         Assert.Equal(before, Shown);
     }
 
+    /// <summary>Neither the tasks above nor the looks below cover any of it, whatever its height and place.</summary>
+    [Fact]
+    public void WhateverHasLooksStandsWholeWhileOneIsChosen()
+    {
+        Enter(1);
+        Steps(120);
+        foreach (var thing in AreaConfig.Current.items.SelectMany(static area => MapPlaces.In(area.id)).Where(static place => SkinConfig.Current.CanEdit(place.Id)))
+        {
+            var view = ChoiceView.Of(thing);
+            Map.Camera.LookAt(view.Middle, view.Zoom, 0.01f);
+            Panel.Show(thing.Id, allowCancel: true, SkinCustomizePanelEntry.LongPress);
+            Steps(60);
+            var (low, high) = (SeenAt(thing.Hit.Y), SeenAt(thing.Hit.Top));
+            var (tasks, looks) = (ScreenPlace.InPixels((RectTransform)Panel.Room.Transform), ScreenPlace.InPixels((RectTransform)Panel.skinInfo.Transform));
+            Assert.True(low >= looks.Top && high <= tasks.Y, $"{thing.Id}: {low} to {high} between {looks.Top} and {tasks.Y}");
+
+            float SeenAt(float height) => Map.Camera.View.WorldToScreen(Map.Ground.Transform.PointToWorld(thing.Foot + new Vector2(0, height))).Y;
+        }
+    }
+
     /// <summary>Nothing in front of it takes the touches of its middle.</summary>
     [Fact]
     public void WhateverHasLooksCanBeHeld()

@@ -205,6 +205,20 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal(1, Preferences.GetInt("win_count"));
     }
 
+    /// <summary>The card hides her legs, and then it gets shorter.</summary>
+    [Fact]
+    public void SheIsWholeAgainWhenTheCardOfAWinHasFolded()
+    {
+        var win = Open<PopupGameWin>(PopupType.PopupGameWin);
+        win.SetBonusCoin(170);
+        var whole = win.Window.Height;
+        Steps(300);
+        Assert.True(win.Window.Height < whole);
+        win.OnPressContinue();
+        Steps(40);
+        Assert.Equal(whole, win.Window.Height);
+    }
+
     /// <summary>A chest that waits elsewhere is the player's already.</summary>
     [Fact]
     public void WhatIsStillToBeFoundIsNotCountedBefore()
