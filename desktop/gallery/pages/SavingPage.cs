@@ -26,5 +26,9 @@ internal static class SavingPage
         ("Unreadable", FailToRead),
     ]);
 
-    private static void FailToRead() => LaunchFailure.Handle(LaunchFailure.NoRecords, FailToRead);
+    /// <summary>The first attempts are made without a word.</summary>
+    private static void FailToRead()
+    {
+        while (World.Find("Launch failure") is null) LaunchFailure.Handle(LaunchFailure.NoRecords, static () => { });
+    }
 }
