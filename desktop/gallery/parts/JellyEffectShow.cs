@@ -35,8 +35,14 @@ internal sealed class JellyEffectShow : Part
         ("big shot", static (effects, at) => effects.BigShotEffect(at)),
     ];
 
-    private readonly Choices blocks = new("Blocks", Pinned(Alignment.UpperCenter, 0, -30, 1010, 124)) { Scale = 0.84f };
-    private readonly Choices effects = new("Effects", Pinned(Alignment.UpperCenter, 0, -150, 1010, 124)) { Scale = 0.84f };
+    /// <summary>The buttons that levels once had, and what they say here.</summary>
+    private static readonly (string Name, string Text)[] Buttons =
+    [
+        ("Pause", "pause"), ("C_Item1", "hammer"), ("C_Item2", "bomb"), ("C_Item3", "lightning"), ("Button_Start", "again"), ("Button_End", "lose"),
+    ];
+
+    private readonly Choices blocks = new("Blocks", Pinned(Alignment.UpperCenter, 0, -20, 1010, 100)) { Scale = 0.84f };
+    private readonly Choices effects = new("Effects", Pinned(Alignment.UpperCenter, 0, -118, 1010, 100)) { Scale = 0.84f };
 
     public JellyEffectShow(RectTransform place) : base("Show", place)
     {
@@ -50,6 +56,12 @@ internal sealed class JellyEffectShow : Part
             player.StopAllRoutines();
             player.StartRoutine(Hit(Array.Find(Blocks, block => block.Name == name)));
         });
+        foreach (var (i, (name, text)) in Buttons.Index())
+        {
+            var button = new PushButton(name, ButtonLook.Small(Tint.Purple), Pinned(Alignment.LowerLeft, 40 + 166 * i, 30, 156, 80)) { Text = text };
+            button.Clicked.Add(() => UI_ThreeMatch.Instance.ButtonClick(button));
+            Add(button);
+        }
         effects.Changed.Add(static name => Array.Find(Effects, effect => effect.Name == name).Play(EffectManager.Instance, Cell.GetBoardPos()));
     }
 

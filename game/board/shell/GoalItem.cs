@@ -1,7 +1,7 @@
 namespace Velvet.BoardCore;
 
 /// <summary>What the goals are called in the table of their pictures.</summary>
-public static class GoalItem
+public sealed partial class GoalItem
 {
     /// <summary>For points, which have no picture there.</summary>
     [Names<Sprite>] private const string Points = "icons/shining-star";

@@ -49,28 +49,24 @@ public static class SecurityPlayerPrefs
 
     public static void DeleteKey(string key) => Preferences.Delete(NameOf(key));
 
-    private static string NameOf(string key) => JxSecurity.Md5Sum(key + Keys.Value.NameSalt);
+    /// <summary>Deletes all preferences, open ones too.</summary>
+    public static void DeleteAll() => Preferences.DeleteAll();
 
-    private static void SetSecurityValue(string key, string value)
-    {
-        using var aes = Aes.Create();
-        aes.Key = Keys.Value.Key;
-        Preferences.SetText(
-            NameOf(key), Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(value + JxSecurity.Md5Sum(value)), Keys.Value.Vector)));
-    }
+    public static void Save() => Preferences.Save();
 
-    private static string GetSecurityValue(string key)
+    public static void SetSecurityValue(string key, string value) => Preferences.SetText(NameOf(key), Encrypt(value + MakeHash(value)));
+
+    /// <summary>Empty for what is absent or does not fit.</summary>
+    public static string GetSecurityValue(string key)
     {
         var stored = Preferences.GetText(NameOf(key));
         if (stored == "") return "";
         try
         {
-            using var aes = Aes.Create();
-            aes.Key = Keys.Value.Key;
-            var text = Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(stored), Keys.Value.Vector));
+            var text = Decrypt(stored);
             if (text.Length < HashLength) return "";
             var (value, hash) = (text[..^HashLength], text[^HashLength..]);
-            return JxSecurity.Md5Sum(value) == hash ? value : "";
+            return MakeHash(value) == hash ? value : "";
         }
         catch (Exception error) when (error is FormatException or CryptographicException)
         {
@@ -78,4 +74,30 @@ public static class SecurityPlayerPrefs
             return "";
         }
     }
+
+    public static string MakeHash(string text) => JxSecurity.Md5Sum(text);
+
+    public static string Encrypt(string text) => Convert.ToBase64String(Encrypt(Encoding.UTF8.GetBytes(text)));
+    public static string Decrypt(string text) => Encoding.UTF8.GetString(Decrypt(Convert.FromBase64String(text)));
+
+    public static byte[] Encrypt(byte[] bytes)
+    {
+        using var aes = NewCipher();
+        return aes.EncryptCbc(bytes, Keys.Value.Vector);
+    }
+
+    public static byte[] Decrypt(byte[] bytes)
+    {
+        using var aes = NewCipher();
+        return aes.DecryptCbc(bytes, Keys.Value.Vector);
+    }
+
+    private static Aes NewCipher()
+    {
+        var aes = Aes.Create();
+        aes.Key = Keys.Value.Key;
+        return aes;
+    }
+
+    private static string NameOf(string key) => MakeHash(key + Keys.Value.NameSalt);
 }

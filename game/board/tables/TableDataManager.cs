@@ -37,7 +37,7 @@ public sealed class TableDataManager : Singleton<TableDataManager>
             row.Text(),
             row.Text(),
             row.Text(),
-            row.Text(),
+            row.TextIfAny(),
             row.Line));
 
     public void Load_GateWay() => Read("Table/1_gateway", m_GateWay, static row => new(row.Number(), row.Number(), row.Number(), row.Number()));

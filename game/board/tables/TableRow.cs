@@ -12,5 +12,8 @@ public sealed class TableRow(string line)
 
     public int Number() => int.Parse(Text(), NumberStyles.Integer, CultureInfo.InvariantCulture);
 
+    /// <summary>Empty where a line has no such column.</summary>
+    public string TextIfAny() => next < columns.Length ? columns[next++] : "";
+
     public string Text() => next < columns.Length ? columns[next++] : throw new FormatException($"\"{line}\" has only {columns.Length} columns");
 }

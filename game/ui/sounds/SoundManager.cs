@@ -17,10 +17,10 @@ public sealed partial class SoundManager : StagehandSingleton<SoundManager>
         if (Preferences.GetInt("sfx_enabled", 1) == 1) Instance?.dicSound.GetValueOrDefault(clip)?.Play(loop, volume);
     }
 
-    /// <summary>Makes a clip the music, unless it is that already.</summary>
-    public static void PlayBGM([Names<SoundClip>] string clip, bool loop, bool useFade, float volume)
+    /// <summary>Makes a clip the music, unless it is that already. Without one the music stays.</summary>
+    public static void PlayBGM([Names<SoundClip>] string? clip, bool loop, bool useFade, float volume)
     {
-        if (Preferences.GetInt("music_enabled", 1) == 1) Instance?.ChangeTo(clip, loop, useFade ? FadeTime : 0, volume);
+        if (clip is not null && Preferences.GetInt("music_enabled", 1) == 1) Instance?.ChangeTo(clip, loop, useFade ? FadeTime : 0, volume);
     }
 
     public static void StopBGM(bool useFade, float fadetime) => MusicPlayer.Stop(useFade ? fadetime : 0);

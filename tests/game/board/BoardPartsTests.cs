@@ -96,6 +96,22 @@ public sealed class BoardPartsTests : BoardTest
     }
 
     [Fact]
+    public void TheOlderButtonsEndALevelAndBeginItAnew()
+    {
+        PlayerData.current = new();
+        PlayerData.current.match3Data.Repair();
+        Play(NewStage());
+        Match.StartGame(1);
+        Settle();
+        Match.m_CSD.limit_Move--;
+        UI_ThreeMatch.Instance.ButtonClick(new("Button_Start"));
+        Settle();
+        Assert.Equal(DataManager.LoadStage(1)!.limit_Move, Match.m_CSD.LimitMove);
+        UI_ThreeMatch.Instance.ButtonClick(new("Button_End"));
+        Assert.Equal((MatchState.GameFail, FailType.Limit_Move), (Match.m_MatchState, MissionManager.Instance.m_FailType));
+    }
+
+    [Fact]
     public void AChargeThatNoShotFollowsClosesByItself()
     {
         Play(NewStage());

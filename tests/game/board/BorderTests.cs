@@ -6,6 +6,17 @@ public sealed class BorderTests
 {
     private const float LineWidth = 0.2f;
 
+    /// <summary>An open line ends straight, on either side of its points or on both.</summary>
+    [Theory]
+    [InlineData(LineOffset.Centered, -0.1f, 0.1f)]
+    [InlineData(LineOffset.Inner, -0.2f, 0)]
+    [InlineData(LineOffset.Outer, 0, 0.2f)]
+    public void ALineLiesWhereItIsWanted(LineOffset offset, float low, float high)
+    {
+        var mesh = Border.CreateLineMesh([new(0, 0, 0), new(1, 0, 0), new(2, 0, 0)], LineWidth, 1, flipY: false, closed: false, offset);
+        Assert.Equal([new(0, low, 0), new(0, high, 0), new(1, low, 0), new(1, high, 0), new(2, low, 0), new(2, high, 0)], mesh.Vertices);
+    }
+
     [Theory]
     [InlineData("x", 1)]
     [InlineData("x.x", 2)]

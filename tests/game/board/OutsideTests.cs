@@ -40,6 +40,14 @@ public sealed class OutsideTests : BoardTest
     }
 
     [Fact]
+    public void WhatIsSealedOpensAgain()
+    {
+        Assert.Equal("Törtchen", Encrypt.DecryptString(Encrypt.EncryptString("Törtchen", "password"), "password"));
+        Assert.Equal([1, 2, 3, .. new byte[13]], Encrypt.DecryptByteArray(Encrypt.EncryptByteArray([1, 2, 3])));
+        Assert.Equal("Törtchen", SecurityPlayerPrefs.Decrypt(SecurityPlayerPrefs.Encrypt("Törtchen")));
+    }
+
+    [Fact]
     public void NobodyIsAskedWithoutAnAddressOrForWhatIsNoFunction()
     {
         VekOrvaneRest.Instance.OnOrvaneResponse += (id, text) => heard.Add((id, text));

@@ -8,6 +8,27 @@ public sealed class TargetsTests : BoardTest
     private const int Wanted = 40;
     private const int BelowWanted = Wanted + MatchDefine.MaxX;
 
+    /// <summary>The chance that chooses it can be set.</summary>
+    [Fact]
+    public void TheSameChanceLeadsAButterflyTheSameWay()
+    {
+        Play(NewStage());
+        Assert.Equal(WayOf(0.3f), WayOf(0.3f));
+        Assert.NotEqual(WayOf(0.3f), WayOf(0.9f));
+
+        static List<Vector3> WayOf(float chance)
+        {
+            var butterfly = (ButterFlyItem)Match.GetBoard(1, 1)!.CreateItem(ItemType.Butterfly, ColorType.RED)!;
+            (butterfly.settings.overrideT, butterfly.settings.t) = (true, chance);
+            var (way, isThere) = (new List<Vector3>(), false);
+            butterfly.InitFly(butterfly.Transform.Position, Match.GetBoard(7, 6)!.GetBoardPos(), () => isThere = true);
+            for (; !isThere; World.Step()) way.Add(butterfly.Transform.Position);
+            butterfly.settings.overrideT = false;
+            butterfly.Destroy();
+            return way;
+        }
+    }
+
     /// <summary>A goal, and what one cell of the board has to hold for it.</summary>
     [Theory]
     [InlineData(MissionKind.Donut, "0")]

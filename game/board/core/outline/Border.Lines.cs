@@ -34,7 +34,10 @@ public sealed partial class Border
         }
     }
 
-    /// <summary>Replaces each corner of a closed outline by a curve; <paramref name="hollow"/> is the radius of those that reach into it.</summary>
+    /// <summary>Replaces each corner of a closed outline by a curve.</summary>
+    public static List<Vector3> MakeRound(List<Vector3> points, float radius) => MakeRound(points, radius, radius);
+
+    /// <summary>The same, where <paramref name="hollow"/> is the radius of those that reach into it.</summary>
     public static List<Vector3> MakeRound(List<Vector3> points, float radius, float hollow)
     {
         List<Vector3> rounded = [];
@@ -56,10 +59,11 @@ public sealed partial class Border
     }
 
     /// <summary>
-    /// A line along a closed outline that keeps its width around corners. The texture lies across it, the other way round with <paramref name="flipY"/>,
-    /// and along it <paramref name="uvScale"/> times a unit.
+    /// A line along points that keeps its width around corners; the last point of a closed one is the first again. The texture lies across it,
+    /// the other way round with <paramref name="flipY"/>, and along it <paramref name="uvScale"/> times a unit.
     /// </summary>
-    public static Mesh CreateLineMesh(List<Vector3> points, float lineWidth, float uvScale, bool flipY)
+    public static Mesh CreateLineMesh(
+        List<Vector3> points, float lineWidth, float uvScale, bool flipY, bool closed = true, LineOffset offset = LineOffset.Centered)
     {
         var lengths = new float[points.Count];
         for (var i = 1; i < points.Count; i++) lengths[i] = lengths[i - 1] + Vector3.Distance(points[i - 1], points[i]);
@@ -67,14 +71,16 @@ public sealed partial class Border
         var along = MathF.Round(lengths[^1]) * uvScale / lengths[^1];
 
         var (vertices, uvs, triangles) = (new Vector3[points.Count * 2], new Vector2[points.Count * 2], new int[(points.Count - 1) * 6]);
-        var previous = SideOf(points[^1] - points[^2]);
+        var last = points[^1] - points[^2];
+        var previous = closed ? SideOf(last) : Vector3.Zero;
         for (var i = 0; i < points.Count; i++)
         {
-            var way = points[i + 1 < points.Count ? i + 1 : 1] - points[i];
+            var way = i + 1 < points.Count ? points[i + 1] - points[i] : closed ? points[1] - points[i] : last;
             var side = SideOf(way);
             var middle = (previous + side).Normalized;
-            var reach = middle * (lineWidth / 2 / Vector3.Dot(middle, side));
-            (vertices[2 * i], vertices[2 * i + 1]) = (points[i] - reach, points[i] + reach);
+            var reach = middle * (offset == LineOffset.Centered ? lineWidth / 2 / Vector3.Dot(middle, side) : lineWidth);
+            vertices[2 * i] = offset == LineOffset.Outer ? points[i] : points[i] - reach;
+            vertices[2 * i + 1] = offset == LineOffset.Inner ? points[i] : points[i] + reach;
             (uvs[2 * i], uvs[2 * i + 1]) = (new(lengths[i] * along, flipY ? 1 : 0), new(lengths[i] * along, flipY ? 0 : 1));
             previous = side;
         }

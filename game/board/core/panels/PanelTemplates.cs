@@ -86,11 +86,11 @@ public static class PanelTemplates
         Creator(PanelType.Creator_Key, "key"),
         Creator(PanelType.Creator_Key_Food, "key-food", makesTwo: true),
         Creator(PanelType.Creator_Key_TimeBomb, "key-time-bomb", makesTwo: true),
-        new(PanelType.Warp_In, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-in", 3))
+        new(PanelType.Warp_In, static () => new WarpInPanel(), May.LetAll | May.LetJamIn, Worn("warp-in", 3))
         {
             Parts = static () => [LivingParts.NewSwirl(50, 83, 1)],
         },
-        new(PanelType.Warp_Out, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-out", 3))
+        new(PanelType.Warp_Out, static () => new WarpOutPanel(), May.LetAll | May.LetJamIn, Worn("warp-out", 3))
         {
             Parts = static () => [LivingParts.NewSwirl(50, 17, -1)],
         },

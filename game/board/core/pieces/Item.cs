@@ -33,6 +33,9 @@ public abstract partial class Item : Component
 
     /// <summary>The partner of the combination that burst it, none when it burst alone.</summary>
     [Fresh] public ItemType m_Conbinetype = ItemType.None;
+
+    /// <summary>The latest partner that was a piece.</summary>
+    [Fresh] public ItemType m_CombineType = ItemType.None;
     [Fresh] public bool m_BrustEffect = true;
     [Fresh] public bool m_BrustScore = true;
 
@@ -62,7 +65,7 @@ public abstract partial class Item : Component
     {
         SetVisible(true);
         (m_BrustEffect, m_BrustScore, m_BrustArround, m_BrustSound) = (true, true, true, true);
-        (m_Board, m_ItemType, m_Value, m_Conbinetype) = (board, type, val, ItemType.None);
+        (m_Board, m_ItemType, m_Value, m_Conbinetype, m_CombineType) = (board, type, val, ItemType.None, ItemType.None);
         (m_WarpPassCount, ItemDestoryTime) = (0, 0.25f);
         m_ItemDrop.Init();
         StayInside(false);
@@ -85,7 +88,11 @@ public abstract partial class Item : Component
     public bool CheckCombine(ItemType combinetype) => Array.IndexOf(Partners, combinetype) >= 0;
 
     /// <summary>Bursts it together with a partner; none removes it as the partner of another piece.</summary>
-    public virtual void CombineBrust(ItemType combinetype, Action Complete) => m_Conbinetype = combinetype;
+    public virtual void CombineBrust(ItemType combinetype, Action Complete)
+    {
+        m_Conbinetype = combinetype;
+        if (combinetype != ItemType.None) m_CombineType = combinetype;
+    }
 
     /// <summary>Counts towards the goals.</summary>
     public virtual void MissionApply() { }

@@ -4,7 +4,7 @@ using System.Threading.Tasks;
 namespace Velvet.BoardCore;
 
 /// <summary>Reads stages and their side tables. Each call reads afresh, so who asks owns what it gets.</summary>
-public static class DataManager
+public static partial class DataManager
 {
     private const string Stages = "Data/Stage/";
     private const string Mystery = Stages + "Item/MysteryData";

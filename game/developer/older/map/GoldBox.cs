@@ -10,10 +10,13 @@ public sealed class GoldBox : Part
     private readonly Icon closed = new("Closed", "older/gold-box-closed", At(0, 0, 300, 274));
     private readonly Icon open = new("Open", "older/gold-box-open", At(-50, 44, 420, 362));
 
+    private readonly OpenGoldBox gold = new();
+
     public GoldBox(RectTransform place) : base("Gold box", place)
     {
         Add(closed);
         Add(open);
+        open.Add(gold);
         IsOpen = false;
     }
 
@@ -28,6 +31,6 @@ public sealed class GoldBox : Part
     private void ChangeGoldBox()
     {
         IsOpen = true;
-        gemRound.SoundManager.PlayEffect("buy", false, 1);
+        gold.Begin();
     }
 }

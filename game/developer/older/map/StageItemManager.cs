@@ -21,13 +21,13 @@ public sealed class StageItemManager : Component
     private Action changed = static () => { };
 
     public StageWay Way => field ??= new(GameManager.Instance.m_GameData);
-    public required StageGate GateWay { get; init; }
+    public required gateway GateWay { get; init; }
     public required Heroine Character { get; init; }
     public required StageStart Start { get; init; }
 
     internal static StageItemManager New(SceneObject land, StageStart start)
     {
-        var gate = new StageGate(StageWay.NeedStar(StageWay.FirstOf(1)), LandPlaces.Gate.Of(344, 396, 0, 170));
+        var gate = new gateway(StageWay.NeedStar(StageWay.FirstOf(1)), LandPlaces.Gate.Of(344, 396, 0, 170));
         var manager = new StageItemManager
         {
             GateWay = gate,

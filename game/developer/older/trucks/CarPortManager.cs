@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Popup;
 using Velvet.BoardCore;
 
 namespace Velvet.Developer;
@@ -71,11 +72,17 @@ public sealed class CarPortManager : Component
     public void CursorReleas(CarPortTruck carried)
     {
         gemRound.SoundManager.PlayEffect("button_click", false, 1);
-        var place = Cursor.Transform.Position;
+        var (place, below) = (Cursor.Transform.Position, Cursor.m_truckindex);
         ClearCursor();
-        if (m_MyFoodTruckList.Find(other => Fit(carried, other) && ((RectTransform)other.Transform).Rect.Contains(other.Transform.PointToLocal(place).XY)) is { } equal)
-            FoodTruckCombine(carried, equal);
+        if (below >= 0 && Fit(carried, m_MyFoodTruckList[below])) FoodTruckCombine(carried, m_MyFoodTruckList[below]);
         carried.PutDown(place);
+    }
+
+    /// <summary>Two trucks side by side, and then the settings.</summary>
+    public void tutorialturcksetting()
+    {
+        (m_MyFoodTruckList[0].Transform.LocalPosition, m_MyFoodTruckList[1].Transform.LocalPosition) = (new(-100, 0, 0), new(100, 0, 0));
+        CallLater(static () => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open(), 0.5f);
     }
 
     public void FoodTruckCombine(CarPortTruck carried, CarPortTruck equal)

@@ -7,9 +7,10 @@ namespace Velvet.Developer;
 public sealed class CarPortTruck : Component, IDragBeginHandler, IDragHandler, IDragEndHandler
 {
     private const float Breath = 1.02f, BreathTime = 0.7f, RollTime = 0.3f;
+    private const float Rattle = 3, RattleTime = 0.06f;
 
     private Vector2 home;
-    private Tween rolling;
+    private Tween rolling, motion;
 
     [Names<Sprite>]
     private static readonly string[] Pictures =
@@ -23,6 +24,9 @@ public sealed class CarPortTruck : Component, IDragBeginHandler, IDragHandler, I
     /// <summary>Shines while an equal truck is carried.</summary>
     public required Image Glow { get; init; }
 
+    /// <summary>The number of its place.</summary>
+    public int index { get; init; }
+
     public bool ShowsGrade { get; init; } = true;
 
     public FoodTruckinfo? m_Item { get; private set; }
@@ -30,16 +34,13 @@ public sealed class CarPortTruck : Component, IDragBeginHandler, IDragHandler, I
 
     public static string PictureOf(FoodTruckinfo truck) => Pictures[Math.Clamp(truck.grade, 1, Pictures.Length) - 1];
 
-    internal static CarPortTruck New(string name, RectTransform place, float size, float foot, bool showsGrade = true)
+    public static CarPortTruck New(string name, RectTransform place, float size, float foot, bool showsGrade = true, int index = -1)
     {
-        var icon = new Icon("Truck", Pictures[0], At(0, foot, 444 * size, 404 * size))
-        {
-            new PresetTween { Make = static truck => Tween.ScaleY(truck.Transform, Breath, BreathTime).Ease(Ease.InOutSine).Loop(backAndForth: true) },
-        };
+        var icon = new Icon("Truck", Pictures[0], At(0, foot, 444 * size, 404 * size));
         var glow = new Image { Sprite = Resources.Picture("kit/garment-on"), TakesTouches = false, Color = Color.White.WithA(0) };
         var grade = new Badge("Grade", Tint.Purple, Pinned(Alignment.UpperLeft, 10, -10, 66, 66));
         grade.Item.Active = false;
-        var truck = new CarPortTruck { m_sprIcon = icon, gradetxt = grade, Glow = glow, ShowsGrade = showsGrade };
+        var truck = new CarPortTruck { m_sprIcon = icon, gradetxt = grade, Glow = glow, ShowsGrade = showsGrade, index = index };
         _ = new SceneObject(name, place) { truck, new TouchArea(), new SceneObject("Glow", new RectTransform().Fill()) { glow }, icon, grade };
         return truck;
     }
@@ -50,6 +51,18 @@ public sealed class CarPortTruck : Component, IDragBeginHandler, IDragHandler, I
         m_sprIcon.Item.Active = iteminfo is not null;
         gradetxt.Count = ShowsGrade && iteminfo is not null ? iteminfo.grade : 0;
         if (iteminfo is not null) m_sprIcon.Image.Sprite = Resources.Picture(PictureOf(iteminfo));
+    }
+
+    /// <summary>It breathes.</summary>
+    public void IdleTruck() => Move(truck => Tween.ScaleY(truck, Breath, BreathTime).Ease(Ease.InOutSine));
+
+    /// <summary>It rattles along.</summary>
+    public void MoveTruck() => Move(truck => Tween.RotateLocal(truck, Rattle, RattleTime).Ease(Ease.InOutSine));
+
+    public void StopTruck()
+    {
+        motion.Kill();
+        (m_sprIcon.Rect.LocalScale, m_sprIcon.Rect.LocalAngles) = (Vector3.One, Vector3.Zero);
     }
 
     /// <summary>The next grade hops out of the flash.</summary>
@@ -79,7 +92,8 @@ public sealed class CarPortTruck : Component, IDragBeginHandler, IDragHandler, I
     {
         PutDown();
         m_sprIcon.Rect.Position = from;
-        rolling = Tween.MoveAnchored(m_sprIcon.Rect, home, RollTime).Ease(Ease.OutBack);
+        MoveTruck();
+        rolling = Tween.MoveAnchored(m_sprIcon.Rect, home, RollTime).Ease(Ease.OutBack).Then(IdleTruck);
     }
 
     /// <summary>It stands on its place again.</summary>
@@ -92,5 +106,12 @@ public sealed class CarPortTruck : Component, IDragBeginHandler, IDragHandler, I
     }
 
     protected override void OnCreate() => home = m_sprIcon.Rect.AnchoredPosition;
+    protected override void OnEnabled() => IdleTruck();
     protected override void OnDisabled() => PutDown();
+
+    private void Move(Func<Transform, Tween> make)
+    {
+        StopTruck();
+        motion = make(m_sprIcon.Rect).Loop(backAndForth: true);
+    }
 }

@@ -7,6 +7,10 @@ public sealed class CursorManager : Component
 
     public required Image Picture { get; init; }
 
+    /// <summary>The place below it; -1 between the places.</summary>
+    public int m_truckindex =>
+        World.All<TruckScript>().FirstOrDefault(place => ((RectTransform)place.Transform).Rect.Contains(place.Transform.PointToLocal(Transform.Position).XY))?.Gettruckindex() ?? -1;
+
     /// <summary>Where the pointer is, within what may be reached. Shares of the screen.</summary>
     public static Vector2 Hold(Vector2 pointer) => new(Math.Clamp(pointer.X, Left, Right), Math.Clamp(pointer.Y, Low, High));
 

@@ -105,9 +105,10 @@ public sealed class UI_CarPort : UI_Base
 
     private static SceneObject NewPlace(CarPortManager manager, int number)
     {
-        var truck = CarPortTruck.New($"Place {number + 1}", At((number % Columns - 1) * 321, 158 - number / Columns * 316, 312, 306), 0.64f, -8);
+        var truck = CarPortTruck.New($"Place {number + 1}", At((number % Columns - 1) * 321, 158 - number / Columns * 316, 312, 306), 0.64f, -8, index: number);
         manager.m_MyFoodTruckList.Add(truck);
         var place = truck.Owner;
+        place.Add(new TruckScript { m_carporttruck = truck });
         var frame = new SceneObject("Frame", new RectTransform().Fill())
         {
             new Image { Sprite = Resources.Picture("workshop/outline"), Color = Color.White.WithA(0.3f), TakesTouches = false },

@@ -1,7 +1,7 @@
 namespace Velvet.BoardCore;
 
 /// <summary>A panel that shows one of its looks and takes no hits.</summary>
-public sealed class FixedPanel : Panel
+public class FixedPanel : Panel
 {
     public override void Init(Board board, PanelType type, int def, int val, string? addInfo)
     {

@@ -25,6 +25,17 @@ public partial class ButterFlyItem
     /// <summary>How it flies.</summary>
     public Settings settings { get; init; } = new();
 
+    /// <summary>A factor for its speed.</summary>
+    public float percentVel { get; init; } = 1;
+
+    /// <summary>The parts of its way.</summary>
+    public enum State
+    {
+        BigCircle,
+        SmallCircle,
+        Line,
+    }
+
     [Copied]
     public sealed class Settings
     {
@@ -36,8 +47,31 @@ public partial class ButterFlyItem
         /// <summary>In turns of the small circle.</summary>
         public GPUtils.FloatRange smallExitDistanceRange = new(0.3f, 0.7f);
 
-        /// <summary>Speed gained a step.</summary>
-        public float acceleration = 0.25f;
+        // Speed gained a step.
+        public CurveParameters bigCircleAccelerationCurve = new(), smallCircleAccelerationCurve = new(), lineAccelerationCurve = new();
+
+        // What a flight would else bring along: its ends, and the chance that chooses its way.
+        public bool overrideStartPosition, overrideEndPosition, overrideT;
+        public Vector3 startPosition, endPosition;
+        public float t;
+
+        public float Gain(State state, float time) => (state switch
+        {
+            State.BigCircle => bigCircleAccelerationCurve,
+            State.SmallCircle => smallCircleAccelerationCurve,
+            _ => lineAccelerationCurve,
+        }).Evaluate(time);
+    }
+
+    /// <summary>A number that changes over some seconds within its range.</summary>
+    [Copied]
+    public sealed class CurveParameters
+    {
+        public Curve curve = Curve.Through((0, 0), (1, 1));
+        public GPUtils.FloatRange range = new(0.25f, 0.25f);
+        public float duration = 1;
+
+        public float Evaluate(float time) => range.Lerp(curve.At(time / duration));
     }
 
     /// <summary>One possible way; angles in degrees.</summary>
@@ -50,47 +84,57 @@ public partial class ButterFlyItem
 
     private IEnumerator Fly(Vector3 start, Vector3 end, Action arrived)
     {
+        if (settings.overrideStartPosition) start = settings.startPosition;
+        if (settings.overrideEndPosition) end = settings.endPosition;
         var latest = Clock.Now + LongestFlight;
         var (speed, height) = (0f, 0f);
         if (ChooseWay(start, end) is { } way)
         {
-            foreach (var (centre, from, radius, exit) in new[]
+            foreach (var (state, centre, from, radius, exit) in new[]
             {
-                (way.BigCenter, way.BigStart, way.BigRadius, way.BigExitAngle), (way.SmallCenter, way.SmallStart, way.SmallRadius, way.SmallExitAngle),
+                (State.BigCircle, way.BigCenter, way.BigStart, way.BigRadius, way.BigExitAngle),
+                (State.SmallCircle, way.SmallCenter, way.SmallStart, way.SmallRadius, way.SmallExitAngle),
             })
             {
-                for (var angle = 0f; angle <= exit && Clock.Now < latest; angle += speed / radius * Numbers.Degrees * Step)
+                var time = 0f;
+                for (var angle = 0f; angle <= exit && Clock.Now < latest; angle += percentVel * speed / radius * Numbers.Degrees * Step)
                 {
                     var spoke = Quaternion.AboutZ(angle) * from;
                     Place(centre + spoke * radius, new(-spoke.Y, spoke.X), height += settings.maxAltitude / settings.timeToMaxAltitude * 0.5f);
-                    speed += settings.acceleration;
+                    speed += settings.Gain(state, time);
+                    time += percentVel * Step;
                     yield return null;
                 }
             }
             start = way.LineStart;
         }
-        var (line, top) = (end - start, float.Min(height, settings.maxAltitude));
-        for (var distance = 0f; distance <= line.Length && Clock.Now < latest; distance += speed * Step)
+        var (line, top, onLine) = (end - start, float.Min(height, settings.maxAltitude), 0f);
+        for (var distance = 0f; distance <= line.Length && Clock.Now < latest; distance += percentVel * speed * Step)
         {
             Place(start + line.Normalized * distance, line.XY, top * (1 - distance / line.Length));
-            speed += settings.acceleration;
+            speed += settings.Gain(State.Line, onLine);
+            onLine += percentVel * Step;
             yield return null;
         }
         arrived();
     }
+
+    /// <summary>Turns its back to a direction.</summary>
+    public void SetDirection(Vector2 direction) => Look.Transform.LocalAngles = new(0, 0, GPUtils.SignedAngle(new(0, -1), direction));
 
     private void Place(Vector3 position, Vector2 direction, float height)
     {
         var size = settings.altutudeScale.Lerp(height / settings.maxAltitude);
         // Before the pieces that it flies over.
         (Transform.Position, Transform.LocalScale) = (new(position.X, position.Y, Transform.Position.Z), new(size, size, size));
-        Look.Transform.LocalAngles = new(0, 0, GPUtils.SignedAngle(new(0, 1), direction));
+        SetDirection(-direction);
     }
 
     /// <summary>The way that leaves the small circle nearest to an angle drawn by chance, so that no two flights look alike.</summary>
     private Trajectory? ChooseWay(Vector3 start, Vector3 end)
     {
-        var wished = settings.smallExitDistanceRange.Random() * 360;
+        if (!settings.overrideT) settings.t = 1 - RandomSource.Range(0f, 1f);
+        var wished = settings.smallExitDistanceRange.Lerp(1 - settings.t) * 360;
         Trajectory? best = null;
         for (var angle = 0f; angle < 360; angle += AngleStep)
         {

@@ -4,14 +4,14 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Developer;
 
 /// <summary>The curtain before a part of the way. Enough stars part it.</summary>
-public sealed class StageGate : Part
+public sealed class @gateway : Part
 {
     private const float OpenTime = 0.6f;
 
     private readonly Icon closed = new("Closed", "stage-map/gate-closed", new RectTransform().Fill());
     private readonly SceneObject sign;
 
-    public StageGate(int needStar, RectTransform place) : base("Gate", place)
+    public @gateway(int needStar, RectTransform place) : base("Gate", place)
     {
         sign = new("Sign", At(0, -24, 170, 74))
         {

@@ -1,0 +1,4 @@
+namespace Velvet.BoardCore;
+
+/// <summary>Pieces that fall into it come out of its partner.</summary>
+public sealed class WarpInPanel : FixedPanel;

@@ -1,0 +1,4 @@
+namespace Velvet.BoardCore;
+
+/// <summary>Pieces come out that fell into its partner.</summary>
+public sealed class WarpOutPanel : FixedPanel;
