@@ -19,6 +19,9 @@ public sealed partial class AdvertisementManager
     private DateTime lastShowFullAdTime = DateTimeUtility.GetNow();
     private Deal? latestClaim;
 
+    /// <summary>What the rewarded advert on the screen brings; none when whoever asked for it notes nothing.</summary>
+    private Deal? shownClaim;
+
     /// <summary>The level at which the last interstitial after a won level closed.</summary>
     public int lastLevelShowAd { get; set; } = 1;
 
@@ -59,6 +62,18 @@ public sealed partial class AdvertisementManager
     /// </summary>
     public void ShowRewardedAd(Action? onAdSuccessEvent, Action? onAdFailEvent)
     {
+        if (!IsShowingFullScreen) shownClaim = null;
+        ShowRewarded(onAdSuccessEvent, onAdFailEvent);
+    }
+
+    /// <summary>The rewarded advert was watched to its end. Closing the window in place of the advert takes nothing away.</summary>
+    public static void NoteWatched()
+    {
+        if (Instance?.shownClaim is { } claim) Deals.Earn(claim);
+    }
+
+    private void ShowRewarded(Action? onAdSuccessEvent, Action? onAdFailEvent)
+    {
         if (IsShowingFullScreen)
         {
             onAdFailEvent?.Invoke();
@@ -95,9 +110,9 @@ public sealed partial class AdvertisementManager
         {
             // A reward may come after its advert has closed, but not after the next one has begun.
             if (latestClaim is { } left) Deals.Drop(left);
-            latestClaim = Deals.Open(claim);
+            latestClaim = shownClaim = Deals.Open(claim);
         }
-        ShowRewardedAd(() =>
+        ShowRewarded(() =>
         {
             if (Deals.CarryOut(claim) is { } receipt) given(receipt);
         }, onAdFailEvent);

@@ -20,6 +20,9 @@ public sealed class Deal
     /// <summary>How far it has come. Each kind counts for itself.</summary>
     public int step;
 
+    /// <summary>The player has done all that it asks for: it pays whatever becomes of the game.</summary>
+    public bool isEarned;
+
     /// <summary>What it gives, as it stood when it began.</summary>
     public DealReward[] pays = [];
 

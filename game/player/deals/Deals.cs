@@ -36,6 +36,14 @@ public static class Deals
     internal static Pack? Pay(Deal deal, int times = 1) =>
         PlayerData.current is { } player && Remove(player, deal) ? Kinds[deal.kind].Pay(player, deal, times) : null;
 
+    /// <summary>What is left is only its answer: a start pays it, should the game end before that.</summary>
+    public static void Earn(Deal deal)
+    {
+        if (PlayerData.current is not { } player || !player.deals.Contains(deal)) return;
+        deal.isEarned = true;
+        PlayerFiles.Save();
+    }
+
     /// <summary>It has come to nothing.</summary>
     public static void Drop(Deal deal)
     {
@@ -50,7 +58,11 @@ public static class Deals
         var cut = player.deals.Where(static deal => Kinds.TryGetValue(deal.kind, out var kind) && !kind.Waits).ToList();
         if (cut.Count == 0) return;
         player.deals = [.. player.deals.Except(cut)];
-        foreach (var deal in cut) Guarded.Call(() => Kinds[deal.kind].CutOff(player, deal));
+        foreach (var deal in cut) Guarded.Call(() =>
+        {
+            if (deal.isEarned) Kinds[deal.kind].Pay(player, deal, 1);
+            else Kinds[deal.kind].CutOff(player, deal);
+        });
         PlayerFiles.Save();
     }
 

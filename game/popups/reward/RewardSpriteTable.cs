@@ -3,12 +3,12 @@ namespace Velvet.Popups;
 /// <summary>How each reward looks, and how its amount reads.</summary>
 public static class RewardSpriteTable
 {
-    /// <summary>By <see cref="RewardType"/>.</summary>
+    /// <summary>By <see cref="RewardType"/>. One booster is a bomb on one board and a bag on another, so both are shown.</summary>
     [Names<Sprite>]
     private static readonly string[] Pictures =
     [
         "icons/coin", "icons/gem", "icons/heart", "icons/heart",
-        "icons/hammer", "board/booster-cross-bomb", "icons/lightning", "icons/magnet",
+        "icons/hammer", "popups/cross-bomb-and-pack", "icons/lightning", "icons/magnet",
         "board/bomb-blue", "popups/moves-3", "board/line-x-red",
         "board/bomb-blue", "popups/moves-3", "board/line-x-red",
     ];

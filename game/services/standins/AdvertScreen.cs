@@ -7,6 +7,9 @@ public sealed class AdvertScreen : Component
     public Label? Countdown { get; set; }
     public Action<bool>? Closed { get; set; }
 
+    /// <summary>Its end has come, and the way out with it.</summary>
+    public Action? Watched { get; set; }
+
     /// <summary>The way out is there from the beginning; otherwise it comes at the end.</summary>
     public bool CanBeLeft { get; init; }
     public SceneObject? Exit { get; set; }
@@ -19,7 +22,9 @@ public sealed class AdvertScreen : Component
 
     protected override void OnFrame()
     {
+        var isLast = SecondsLeft > 0 && SecondsLeft <= Clock.UnscaledDelta;
         SecondsLeft = MathF.Max(SecondsLeft - Clock.UnscaledDelta, 0);
+        if (isLast) Watched?.Invoke();
         if (Exit is { } exit) exit.Active = CanBeLeft || SecondsLeft <= 0;
         if (Countdown is { } label) label.Text = SecondsLeft > 0 ? $"{MathF.Ceiling(SecondsLeft)}" : "";
         if (Exit is { Active: true } && Pointer.Pressed(Key.Escape)) Close();

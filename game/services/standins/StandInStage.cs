@@ -1,3 +1,4 @@
+using Velvet.Adverts;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Services;
@@ -26,6 +27,7 @@ public sealed class StandInStage : IStandInStage
         HastyTouches.HoldBack();
         var isRewarded = format == AdvertFormat.Rewarded;
         var screen = new AdvertScreen { SecondsLeft = isRewarded ? RewardedSeconds : Seconds, CanBeLeft = isRewarded, Closed = closed };
+        if (isRewarded) screen.Watched = AdvertisementManager.NoteWatched;
         NewCanvas("Advert", CoverAll(Ware.Next(ref covers), screen, clicked));
     }
 

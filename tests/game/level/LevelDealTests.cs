@@ -129,6 +129,20 @@ public sealed class LevelDealTests : SaveTest
         Assert.Equal((1, 4, true), (Player.match3Data.level, Player.stamina.count, LevelDeal.Won is null));
     }
 
+    /// <summary>The window was closed in place of the advert.</summary>
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 0)]
+    public void AnAdvertThatWasWatchedToItsEndPaysAtTheNextStart(bool isWatched, int gems)
+    {
+        Start();
+        var before = Player.gemCount;
+        var claim = Deals.Open(AdvertisementManager.ClaimOf(new("watched", (RewardType.CurrencyGem, 3))));
+        if (isWatched) Deals.Earn(claim);
+        for (var i = 0; i < 2; i++) Start();
+        Assert.Equal(before + gems, Player.gemCount);
+    }
+
     /// <summary>Another game knows kinds of deals that this one does not.</summary>
     [Fact]
     public void WhatNobodyKnowsStaysOpen()
