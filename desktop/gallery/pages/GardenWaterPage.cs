@@ -9,7 +9,7 @@ namespace Velvet.Desktop.Gallery;
 
 /// <summary>
 /// A board that stands in the sea: things rise there, and watering cans let it sink. An outline lies round the cells where
-/// something other than a jelly stood when the board began.
+/// something other than a jelly stood when the board began, and a small frame below shows how far it reaches in all.
 /// </summary>
 [GalleryPage(PageGroup.Screens, "Garden water", "icons/target")]
 internal static class GardenWaterPage
@@ -43,6 +43,8 @@ internal static class GardenWaterPage
             outline.Transform.SetParent(view.Transform, keepWorld: false);
             outline.Transform.LocalPosition = new(0, 0, -1);
             outline.Get<SteadyElementBorder>()!.Draw((row, col) => grid.GetCellAt(row, col) is { element.isJelly: false } or { obstacle: not null });
+            var plan = new SceneObject("Plan", new Transform { LocalPosition = new(0, -3.4f, -1), LocalScale = new(0.2f, 0.2f, 1) }) { new GridBorderFixed() };
+            plan.Transform.SetParent(view.Transform, keepWorld: false);
         }
     }
 }
