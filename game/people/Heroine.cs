@@ -67,16 +67,26 @@ public sealed class Heroine : Part
     }
 
     /// <summary>Does several things one after another and rests again. What she has not learnt is left out.</summary>
-    public void PlayAll(IReadOnlyList<string> animations, Action? done)
+    /// <param name="animations">Their names.</param>
+    /// <param name="done">Called at the end.</param>
+    /// <param name="begun">Told the number of each as it begins.</param>
+    public void PlayAll(IReadOnlyList<string> animations, Action? done, Action<int>? begun = null)
     {
         played = done;
         TrackEntry? last = null;
         if (skeleton.AnimationState is { } state)
         {
-            foreach (var name in animations)
+            foreach (var (number, name) in animations.Index())
             {
-                if (skeleton.SkeletonData?.FindAnimation(name) is not { } animation) Log.Warning($"{Item.Name} does not know how to do \"{name}\"");
-                else last = last is null ? state.SetAnimation(0, animation, false) : state.AddAnimation(0, animation, false, 0);
+                if (skeleton.SkeletonData?.FindAnimation(name) is not { } animation)
+                {
+                    Log.Warning($"{Item.Name} does not know how to do \"{name}\"");
+                    continue;
+                }
+                var isFirst = last is null;
+                last = isFirst ? state.SetAnimation(0, animation, false) : state.AddAnimation(0, animation, false, 0);
+                if (isFirst) begun?.Invoke(number);
+                else last.Start += _ => begun?.Invoke(number);
             }
             if (last is not null) state.AddAnimation(0, Rests, true, 0);
         }

@@ -10,6 +10,9 @@ public sealed class DialogueController : Component
 
     [Fresh] public Action? StartEvent, FinishEvent;
 
+    /// <summary>Called whenever all has been said.</summary>
+    public Handlers Finished { get; } = new();
+
     public required DialogueView view { get; init; }
 
     /// <summary>Somebody says something, without any reason.</summary>
@@ -52,7 +55,13 @@ public sealed class DialogueController : Component
         view.Guest = null;
         EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(UITransitionEventId.HideDialog);
         FinishEvent?.Invoke();
+        Finished.Call();
     }
+
+    public bool IsShowingDialogue() => view.Owner.ActiveInScene;
+
+    /// <summary>More is said after what is being said.</summary>
+    public void CombineCurrentWithDialogs(IReadOnlyList<string> dialogues) => currentDialogueList.AddRange(dialogues);
 
     protected override void OnCreate() => (view.OnDialogueCloseAction, view.OnSkipAction) = (ShowNextDialogue, DialogueFinish);
 }

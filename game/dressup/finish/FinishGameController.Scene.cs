@@ -45,7 +45,9 @@ public sealed partial class FinishGameController
             Lamp("Right lamp", 436, -1),
             finish,
         }) stage.Add(part);
-        stage.Add(new FinishGameController { Character = heroine, fxController = effects, effectFinish = finish, Snapshot = SnapshotCamera.AddTo(stage) });
+        var snapshot = new SnapshotController { snapCam = SnapshotCamera.AddTo(stage) };
+        stage.Add(snapshot);
+        stage.Add(new FinishGameController { Character = heroine, fxController = effects, effectFinish = finish, Snapshot = snapshot });
     }
 
     internal static SceneObject Drape(string name, float side, float mirror) =>

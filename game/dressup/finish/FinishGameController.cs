@@ -20,7 +20,7 @@ public sealed partial class FinishGameController : Component
     /// <summary>Shown when she wears everything.</summary>
     public required SceneObject effectFinish { get; init; }
 
-    public required SnapshotCamera Snapshot { get; init; }
+    public required SnapshotController Snapshot { get; init; }
 
     protected override void OnCreate() => YqTracker.SetScene("Finish Game");
 

@@ -33,18 +33,25 @@ public sealed class SnapshotCamera : Component
         return snapshot;
     }
 
-    /// <summary>She is pictured in these clothes, in place of any earlier picture.</summary>
-    public void TakeAFinishSnapshot(IReadOnlyList<string> clothes)
+    /// <summary>Switches itself on, with her in these clothes.</summary>
+    internal void Picture(IReadOnlyList<string> clothes)
     {
         Owner.Active = true;
         if (Model.Skeleton is { } skeleton) DressedFigure.Dress(skeleton, clothes);
     }
 
-    protected override void OnAfterFrame()
+    /// <summary>Writes a picture of that size, in place of any earlier one.</summary>
+    public void TakeTransparentScreenshot(int width, int height)
     {
+        var usual = snapCam.Target;
+        var seen = usual is { } target && (target.Width, target.Height) == (width, height) ? target : new RenderTexture("snapshot", width, height);
+        snapCam.Target = seen;
         Model.LateRefresh();
         snapCam.Render();
-        if (snapCam.Target is { } seen) Files.WriteBytes(SnapshotName(), seen.ToPng());
+        Files.WriteBytes(SnapshotName(), seen.ToPng());
+        snapCam.Target = usual;
         Owner.Active = false;
     }
+
+    protected override void OnAfterFrame() => TakeTransparentScreenshot(Width, Height);
 }

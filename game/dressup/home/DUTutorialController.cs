@@ -14,13 +14,14 @@ namespace Dressup;
 /// </summary>
 public sealed class DUTutorialController : Component
 {
-    private const float StepPause = 0.5f, HintPause = 5.5f;
+    private const float StepPause = 0.5f;
+    private const float FirstPause = 5.5f, PauseAfterTouch = 4, PauseAfterTalk = 1.5f;
     private const int LastHintedLevel = 19;
 
     private readonly TutorialView view = new("Guide") { showSkipButton = true };
 
-    /// <summary>Seconds without a touch.</summary>
-    private float rest;
+    /// <summary>Seconds without a touch, and after how many of them the hand comes.</summary>
+    private float rest, pause = FirstPause;
 
     /// <summary>Begins the guide that the player is in.</summary>
     private Action? guide;
@@ -78,6 +79,12 @@ public sealed class DUTutorialController : Component
         AskLast(static () => List?.FinishButton is { } button ? (button.Rect, button) : null, "char_end_tut_2");
     }
 
+    /// <summary>The hand comes after some seconds without a touch.</summary>
+    public void ScheduleMission(float delay) => (rest, pause) = (0, delay);
+
+    /// <summary>Somebody has said what there was to say.</summary>
+    public void OnDialogFinish() => ScheduleMission(PauseAfterTalk);
+
     /// <summary>Ends the guide wherever it is.</summary>
     public void SkipTutorial()
     {
@@ -95,8 +102,9 @@ public sealed class DUTutorialController : Component
     protected override void OnFrame()
     {
         if (IsTutotrial && hasStrayed()) BeginAgain();
+        if (Pointer.IsDown && Hand.Item.Active) ScheduleMission(PauseAfterTouch);
         rest = Pointer.IsDown || !MayHint ? 0 : rest + Clock.Delta;
-        if (rest > HintPause != Hand.Item.Active) ShowHand(!Hand.Item.Active);
+        if (rest > pause != Hand.Item.Active) ShowHand(!Hand.Item.Active);
     }
 
     protected override void OnDestroyed()
@@ -169,7 +177,7 @@ public sealed class DUTutorialController : Component
     {
         Hand.Item.Active = isShown;
         if (!isShown) return;
-        var button = DressupController.PayableCount > 0 ? Buttons.missionButton : Buttons.NextButton;
+        var button = Dressup.CanUnlockTask ? Buttons.missionButton : Buttons.NextButton;
         // From above, where neither button has words.
         Hand.Rect.AnchoredPosition = ScreenPlace.HandOn(button.Rect) + new Vector2(0, 110);
         Tween.KillOf(Hand.Rect);

@@ -34,21 +34,28 @@ public sealed partial class DressupController
                 break;
             case TaskType.FX:
                 Tell(UITransitionEventId.ShowAnimationOrFX);
-                fxController.CreateTaskFX(item.fx!.items, () => CompletePurchase(item));
+                ShowItemFX(item);
                 break;
             default:
-                CompletePurchase(item);
+                SwapSkin();
                 break;
         }
     }
+
+    /// <summary>Something that is just worn from now on.</summary>
+    private void SwapSkin()
+    {
+        if (selectedItem is not null) CompletePurchase(selectedItem);
+    }
+
+    private void ShowItemFX(TaskView item) => fxController.CreateTaskFX(item.fx!.items, () => CompletePurchase(item));
 
     private void ShowItemAnimation(TaskView item)
     {
         var animation = item.animation!;
         look.GoToStep(unlockedItems.Count + 1);
         Dress(look.Compose());
-        View.ZoomCamera(animation.items.Length > 0 ? animation.items[0].cameraType : CameraType.ZoomOut, null);
-        Character.PlayAll(animation.GetAnimations(), () => CompletePurchase(item));
+        Character.PlayAll(animation.GetAnimations(), () => CompletePurchase(item), number => View.ZoomCamera(animation.items[number].cameraType, null));
         StartRoutine(FinishWithATouch());
     }
 

@@ -90,7 +90,19 @@ public sealed partial class DressupController : Component
 
     public IReadOnlyList<TaskView> ActiveTasks => activeItemList;
     public bool IsAllItemUnlock => remainingItems.Count == 0;
-    public int OwnedCount => unlockedItems.Count;
+    public int GetUnlockedItemCount() => unlockedItems.Count;
+
+    public int GetRemainingItemCount() => remainingItems.Count;
+
+    /// <summary>Something that is offered can be paid for, or nothing is left to offer.</summary>
+    public bool CanUnlockTask
+    {
+        get
+        {
+            UpdateVisibleTask();
+            return activeItemList.Count == 0 || activeItemList.Exists(CanPay);
+        }
+    }
 
     /// <summary>Something that she owns comes in variants: before that, the wardrobe would be empty.</summary>
     public bool HasVariants => unlockedItems.Exists(static item => item.taskType is TaskType.Variant);
@@ -166,6 +178,15 @@ public sealed partial class DressupController : Component
             IsTouchEnabled = true;
             Begin(item);
         });
+    }
+
+    /// <summary>The chapter is complete: to the show.</summary>
+    public static void CompletedDressup()
+    {
+        Model.Instance.UpdatePlayerDressupData();
+        Model.Instance.Save();
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
+        LoadSceneUtility.LoadScene(LoadSceneUtility.FinishScene);
     }
 
     /// <summary>Tries on other variants of what is owned.</summary>

@@ -7,18 +7,14 @@ namespace Dressup;
 /// <summary>Sparkles where something new is worn, and water where she washes. It stands in the middle of the room.</summary>
 public sealed class FXController : Component
 {
-    /// <summary>What is only tried on sparkles less than what she has got.</summary>
-    private const float TriedOn = 0.7f;
-
     private static readonly Color Water = Color.Hex("8FD4FF");
 
-    /// <summary>How large the sparkle is.</summary>
-    private static readonly Dictionary<PostFxType, float> PostFxs = new()
+    private static readonly Dictionary<PostFxType, PostFx> PostFxs = new()
     {
-        [PostFxType.Small] = 0.7f,
-        [PostFxType.Part] = 1,
-        [PostFxType.Head] = 1.1f,
-        [PostFxType.Large] = 1.6f,
+        [PostFxType.Small] = new(0.5f, 0.7f),
+        [PostFxType.Part] = new(0.7f, 1),
+        [PostFxType.Head] = new(0.77f, 1.1f),
+        [PostFxType.Large] = new(1.1f, 1.6f),
     };
 
     private static readonly Dictionary<TaskFxType, TaskFx> TaskFxs = new()
@@ -30,8 +26,21 @@ public sealed class FXController : Component
     /// <summary>Shows where something is tried on, or has been put on.</summary>
     public void CreatePostFX(PostFxType type, IReadOnlyList<Vector3> positions, bool isStart)
     {
-        if (!PostFxs.TryGetValue(type, out var size)) return;
-        foreach (var position in positions) Spawn("sparkle", position, isStart ? size * TriedOn : size).Add(new ParticleDestroyer());
+        if (!PostFxs.TryGetValue(type, out var fx)) return;
+        foreach (var position in positions) Spawn("sparkle", position, isStart ? fx.startFx : fx.endFx).Add(new ParticleDestroyer());
+    }
+
+    /// <summary>Washes her, and tells when that is over; what is unknown is over at once.</summary>
+    public void CreateTaskFX(TaskFxType type, Vector3 position, Action callback)
+    {
+        if (!TaskFxs.TryGetValue(type, out var fx))
+        {
+            JxDebug.LogError($"Nothing shows {type}");
+            callback();
+            return;
+        }
+        AudioManager.Play_SFX(fx.Sound);
+        Spawn(fx.Effect, position, fx.Size, Water).Add(new FXObject { CallbackStopAction = callback });
     }
 
     /// <summary>Plays the effects one after another. What is unknown is left out, so that the last one always comes.</summary>
@@ -48,16 +57,9 @@ public sealed class FXController : Component
     {
         foreach (var item in items)
         {
-            if (!TaskFxs.TryGetValue(item.type, out var fx))
-            {
-                JxDebug.LogError($"Nothing shows {item.type}");
-                continue;
-            }
-            AudioManager.Play_SFX(fx.Sound);
-            var effect = Spawn(fx.Effect, item.position, fx.Size, Water);
-            var layers = effect.GetAllBelow<ParticleSystem>();
-            yield return Wait.Until(() => !layers.Exists(static layer => layer != null && layer.IsAlive));
-            World.Destroy(effect);
+            var isComplete = false;
+            CreateTaskFX(item.type, item.position, () => isComplete = true);
+            yield return Wait.Until(() => isComplete);
         }
         callback();
     }
@@ -69,6 +71,9 @@ public sealed class FXController : Component
         Owner.Add(effect);
         return effect;
     }
+
+    /// <summary>How large the sparkle is on what is only tried on, and on what she has got.</summary>
+    private sealed record PostFx(float startFx, float endFx);
 
     private sealed record TaskFx([Names<ParticleEffect>] string Effect, float Size, AudioClipId Sound);
 }

@@ -2,7 +2,7 @@ namespace Dressup;
 
 public sealed partial class GameDressupController
 {
-    private const float Silence = 0.5f, Celebration = 2.5f;
+    private const float Silence = 0.5f;
 
     /// <summary>She wears everything: light and confetti, a reward, and the way to the show.</summary>
     private void CelebrateChapter()
@@ -10,16 +10,9 @@ public sealed partial class GameDressupController
         dialogueController.FinishEvent = null;
         dressupController.IsTouchEnabled = false;
         AudioManager.Instance?.CrossOut(MusicFade, stop: false, null);
-        ExecuteUtility.ExecuteAfterSeconds(this, Silence, () =>
+        ExecuteUtility.ExecuteAfterSeconds(this, Silence, () => uiTransitionDirector.ForceCloseAllView(flag: false, info: null));
+        postDecorCompleteEffect.Play(Silence, () =>
         {
-            uiTransitionDirector.ForceCloseAllView(flag: false, info: null);
-            AudioManager.Play_SFX(AudioClipId.DecorComplete);
-            dressupController.fxController.Celebrate();
-            dressupController.Character.Play("happy");
-        });
-        ExecuteUtility.ExecuteAfterSeconds(this, Silence + Celebration, () =>
-        {
-            AudioManager.Play_SFX(AudioClipId.BrightStart);
             AudioManager.Instance?.CrossIn(MusicFade);
             uiTransitionDirector.ForceCloseAllView(flag: true, info: null);
             dressupController.IsTouchEnabled = true;

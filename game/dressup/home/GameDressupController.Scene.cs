@@ -99,8 +99,12 @@ public sealed partial class GameDressupController
         home.Add(hand);
         var news = new FirstSight { Board = HomeNews.Board, IsRound = true };
         var tutorial = new DUTutorialController { Hand = hand, Buttons = buttons, Currencies = bar.View, Dressup = dressup, Director = director, News = news };
+        var end = new DressupCompleteEffect { fxController = effects, Character = room.Heroine };
+        home.Add(new SceneObject("Celebration", new RectTransform()) { end });
+        end.Owner.Active = false;
         var controller = new GameDressupController
         {
+            postDecorCompleteEffect = new() { fx = end },
             Room = room,
             dressupController = dressup,
             dialogueController = comments,
@@ -108,7 +112,8 @@ public sealed partial class GameDressupController
             tutorialController = tutorial,
             News = news,
         };
-        foreach (var part in new Component[] { news, director, dressup, comments, tutorial, controller, new HomeGreetings { Home = controller } }) home.Add(part);
+        foreach (var part in new Component[] { news, director, dressup, comments, tutorial, controller, controller.postDecorCompleteEffect, new HomeGreetings { Home = controller } }) home.Add(part);
+        comments.Finished.Add(tutorial.OnDialogFinish);
         room.Visit.Clicked.Add(controller.Visit);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
         buttons.editButton.Clicked.Add(dressup.ShowWardrobe);

@@ -23,6 +23,7 @@ public sealed partial class GameDressupController : Component
     public required DialogueController dialogueController { get; init; }
     public required GameUITransitionDirector uiTransitionDirector { get; init; }
     public required DUTutorialController tutorialController { get; init; }
+    public required PostDressupCompleteEffect postDecorCompleteEffect { get; init; }
     public required FirstSight News { get; init; }
 
     /// <summary>Nothing of the player's own is under way.</summary>
@@ -130,7 +131,7 @@ public sealed partial class GameDressupController : Component
         dressupController.UnlockItemFinishEvent = OnItemUnlocked;
         dressupController.UnlockItemFailedEvent = static _ => AskForCoins();
         dressupController.Initialize(chapterView);
-        if (IsFirstChapter && dressupController.OwnedCount == 0) tutorialController.ScheduleFirstTime_EnterDressup();
+        if (IsFirstChapter && dressupController.GetUnlockedItemCount() == 0) tutorialController.ScheduleFirstTime_EnterDressup();
         // The game was closed after the first purchase.
         else if (IsFirstChapter && PlayerData.current?.match3Data is { level: 1, turnPlay: 0 }) tutorialController.ScheduleFirstTime_Play();
         else ExecuteUtility.ExecuteWithCondition(
@@ -174,7 +175,7 @@ public sealed partial class GameDressupController : Component
         // Whatever a guide wanted to show, the player has found the way.
         tutorialController.SkipTutorial();
         if (dressupController.IsAllItemUnlock) dialogueController.FinishEvent = CelebrateChapter;
-        else dialogueController.FinishEvent = IsFirstChapter && dressupController.OwnedCount == 1 ? tutorialController.ScheduleFirstTime_Play : null;
+        else dialogueController.FinishEvent = IsFirstChapter && dressupController.GetUnlockedItemCount() == 1 ? tutorialController.ScheduleFirstTime_Play : null;
         dialogueController.view.Look = dressupController.LookWith(null);
         dialogueController.ShowDialogues([.. item.taskComment.Select(Line)], CommentDelay);
     }

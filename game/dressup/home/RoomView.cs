@@ -14,19 +14,26 @@ public sealed class RoomView : Component
     /// <summary>Seconds of the shortest way.</summary>
     private const float LeastTime = 0.25f;
 
-    private static readonly Vector2 NearPosition = new(0, 7.27f);
+    private static readonly Vector2 NearPosition = new(0, 7.27f), ClosePosition = new(0, 5.5f);
 
     public required HomeRoom Room { get; init; }
 
     /// <summary>How much is seen above and below the middle.</summary>
     private float Size => CameraDefaultSize / Transform.LocalScale.X;
 
+    /// <summary>1 where the whole room is seen.</summary>
+    private float Farness => Numbers.Clamp01((Size - CloseSize) / (CameraDefaultSize - CloseSize));
+
     public void ZoomCamera(CameraType type, Action? callback)
     {
-        var share = Numbers.Clamp01((Size - CloseSize) / (CameraDefaultSize - CloseSize));
-        if (type is CameraType.ZoomIn) Go(NearSize, NearPosition, share, callback);
-        else Go(CameraDefaultSize, RoomSpace.CameraPosition, 1 - share, callback);
+        if (type is CameraType.ZoomIn) Go(NearSize, NearPosition, Farness, callback);
+        else ZoomOutCamera(callback);
     }
+
+    /// <summary>As near as it goes.</summary>
+    public void ZoomInCamera(Action? callback) => Go(CloseSize, ClosePosition, Farness, callback);
+
+    public void ZoomOutCamera(Action? callback) => Go(CameraDefaultSize, RoomSpace.CameraPosition, 1 - Farness, callback);
 
     /// <summary>Raises the room above a panel at the lower edge, so that her feet are seen.</summary>
     public void LookAbove(float panel, float seconds)

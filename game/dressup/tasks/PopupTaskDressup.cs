@@ -1,6 +1,5 @@
 using Popup;
 using Velvet.People;
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;
@@ -65,7 +64,7 @@ public sealed partial class PopupTaskDressup : CardPopup
         PlayButton.Item.Active = data.Count > 0 && DressupController.PayableCount == 0;
         if (data.Count > 0) return;
         if (PlayerData.current?.dressupData.MoreContent is true)
-            taskHolder.Add(FinishButton = new("Finish", ButtonLook.Large(Tint.Green), At(0, 0, 620, 190)) { Key = "tasks.finish", Clicked = { Finish } });
+            taskHolder.Add(FinishButton = new("Finish", ButtonLook.Large(Tint.Green), At(0, 0, 620, 190)) { Key = "tasks.finish", Clicked = { DressupController.CompletedDressup } });
         else taskHolder.Add(new Caption("End of stories", TextLook.Heading, At(0, 0, 800, 200)) { Key = "tasks.endOfStories" });
     }
 
@@ -80,13 +79,5 @@ public sealed partial class PopupTaskDressup : CardPopup
         if (!CanClick) return;
         CanClick = false;
         OnTaskSelectEvent?.Invoke(targetTransform, item);
-    }
-
-    private static void Finish()
-    {
-        Model.Instance.UpdatePlayerDressupData();
-        Model.Instance.Save();
-        PopupSystem.Instance?.CloseAllPopupsImmediately();
-        LoadSceneUtility.LoadScene(LoadSceneUtility.FinishScene);
     }
 }

@@ -28,14 +28,19 @@ public sealed class TutorialController : Component
 
     public void Tut_Lv17(PopupGameStart popupStart) => Teach(popupStart, HeadStartBoosterType.Bomb, "headstar_17_1");
 
+    /// <summary>Ends the lesson wherever it is.</summary>
+    public void SkipTutorial()
+    {
+        lesson?.Finish();
+        view.Hide();
+    }
+
     protected override void OnCreate() => PopupSystem.Instance?.addOnTransform.Owner.Add(view);
 
     /// <summary>The popup has closed, or makes room for another one and begins again when it is back.</summary>
     protected override void OnDisabled()
     {
-        if (World.IsQuitting) return;
-        lesson?.Finish();
-        view.Hide();
+        if (!World.IsQuitting) SkipTutorial();
     }
 
     protected override void OnDestroyed()

@@ -20,6 +20,8 @@ public sealed class PlayCharacterData
         foreach (var item in items) chapterData.boughtItemDict.Add(item.primary.id, item);
     }
 
+    public PlayChapterData GetPlayChapterData() => chapterData;
+    public OrderedDictionary<string, TaskView> GetDictionary() => chapterData.boughtItemDict;
     public TaskView? GetItemData(string id) => chapterData.boughtItemDict.GetValueOrDefault(id);
 }
 

@@ -126,6 +126,26 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
+    public void TheHandThatWasTouchedAwayComesBackSoonerThanItCame()
+    {
+        var guide = World.First<DUTutorialController>()!;
+        var hand = guide.Hand.Item;
+        Steps(60);
+        guide.SkipTutorial();
+        for (var i = 0; i < 900 && !hand.Active; i++) World.Step();
+        Assert.True(hand.Active);
+        Pointer.Push(new(InputKind.Down, new(540, 1500)));
+        Steps(2);
+        Pointer.Push(new(InputKind.Up, new(540, 1500)));
+        Steps(2);
+        Assert.False(hand.Active);
+        Steps(230);
+        Assert.False(hand.Active);
+        Steps(16);
+        Assert.True(hand.Active);
+    }
+
+    [Fact]
     public void AButtonThatSlidesAwayWhileItBouncesComesBackWhole()
     {
         Buy("config_coido");

@@ -1,6 +1,8 @@
 using Dressup;
 using Story;
 using Velvet.App;
+using Velvet.Developer;
+using Velvet.Extras;
 using Velvet.Sessions;
 using Velvet.Tests.App;
 
@@ -147,6 +149,40 @@ public sealed class StoryTests : SaveTest
         Assert.IsType<LetterParade>(new AnimateView(thing, bundle: null).items[0].item);
 
         static T Again<T>(T data) where T : class => PlainJson.Read<T>(PlainJson.Write(data))!;
+    }
+
+    [Fact]
+    public void AChapterOfTheEditorIsReadAsItWasMade()
+    {
+        var chapter = new ChapterDataBuilder();
+        _ = new SceneObject("Chapter")
+        {
+            chapter,
+            new SceneObject("Hat", new Transform { LocalPosition = new(0, 24.5f) })
+            {
+                new TaskDataBuilder
+                {
+                    primary = new() { taskId = "hat" },
+                    taskIcon = Resources.Picture("icons/dress"),
+                    taskType = TaskType.FX,
+                    fxBuilder = new() { items = [new() { type = TaskFxType.WashHair, position = new Transform { LocalPosition = new(1, 2.5f) }, postSkin = "hat-crown" }] },
+                },
+            },
+        };
+        var view = new ChapterView();
+        view.Deserialize(PlainJson.Read<ChapterData>(PlainJson.Write(new ChapterData { backgroundImage = "places/flat", taskData = chapter.ToData() }))!);
+        var (hat, wash) = (view.taskView.Single(), view.taskView.Single().fx!.items.Single());
+        Assert.Equal(("hat", "icons/dress", TaskFxType.WashHair, new(1, 2.5f), "hat-crown"), (hat.primary.id, hat.taskIcon!.Path, wash.type, wash.position, wash.postSkin));
+    }
+
+    [Fact]
+    public void AChapterIsCompleteWithItsLastThing()
+    {
+        var chapter = new DressupChapterData { taskCount = 2 };
+        chapter.UnlockTask(33);
+        Assert.Equal((false, true, false), (chapter.IsTaskUnlocked(0), chapter.IsTaskUnlocked(1), chapter.IsAllTaskUnlocked()));
+        chapter.UnlockTask(0);
+        Assert.True(chapter.IsAllTaskUnlocked());
     }
 
     /// <summary>Whatever a file names that is not there: the story goes on, and answers can be given without a line before them.</summary>
