@@ -15,6 +15,8 @@ public sealed partial class GameResultPop
         var stars = Stars.Select(static (star, i) => new Icon($"Star {i + 1}", "older/star-on", At(star.X, star.Y, star.Size, star.Size))
         {
             ParticleEffect.Build("glimmer", "Shine", Color.Hex("FFE27A"), size: ParticleEffect.OnCanvas),
+            ResultStarAni.NewPlayer(),
+            new ResultStarAni(),
         }).ToArray();
         var gold = Stars.Select(static (star, i) => NewPill($"Gold {i + 1}", At(star.X, star.Y - (i == 1 ? 236 : 182), 196, 76))).ToArray();
         var sparks = new[] { -150f, 0, 150 }.Select(NewSpark).ToArray();
@@ -70,6 +72,7 @@ public sealed partial class GameResultPop
             myfoodtruck = new("Your truck", "workshop.result.truck", 216, 72, At(-228, 42, 424, 334)),
             rewardtruck = new("New truck", "workshop.result.newTruck", 280, 34, At(228, 42, 424, 334), hasStand: true),
         };
+        foreach (var star in stars) star.Item.Get<ResultStarAni>()!.m_gameresultpop = popup;
         more.Clicked.Add(popup.GetMoreGold);
         again.Clicked.Add(popup.Restart);
         next.Clicked.Add(popup.NextLevel);

@@ -13,7 +13,7 @@ public sealed partial class GameResultPop : BackClickPop
 {
     /// <summary>For an advert the gold of a stage is paid so many times.</summary>
     private const int GoldOfAdvert = 5;
-    private const float StarPause = 0.35f, FallTime = 0.25f, RollTime = 0.7f, SparkPause = 0.2f;
+    private const float FirstPause = 0.7f, RollTime = 0.7f, SparkPause = 0.2f;
 
     /// <summary>How far a truck comes.</summary>
     private const float TruckWay = 1100;
@@ -21,7 +21,7 @@ public sealed partial class GameResultPop : BackClickPop
     private StageResult result = null!;
     private Action? leave;
     private int nowcnt, nowgold;
-    private bool isOver, isAdvertTaken;
+    private bool areStarsThere, isOver, isAdvertTaken;
 
     public required Icon[] m_resultstar { get; init; }
     public required SceneObject[] StarGold { get; init; }
@@ -67,7 +67,7 @@ public sealed partial class GameResultPop : BackClickPop
         if (isOver) return;
         StopAllRoutines();
         while (nowcnt < result.Stars) ShowStar();
-        foreach (var star in m_resultstar.Take(nowcnt)) Tween.KillOf(star.Rect, toEnd: true);
+        RestStars();
         nowgold = result.AllGold;
         ShowGold();
         ShowScore(atOnce: true);
@@ -110,7 +110,8 @@ public sealed partial class GameResultPop : BackClickPop
 
     private void Prepare()
     {
-        (nowcnt, nowgold, isOver) = (0, 0, false);
+        (nowcnt, nowgold, areStarsThere, isOver) = (0, 0, false, false);
+        RestStars();
         foreach (var star in m_resultstar) star.Item.Active = false;
         foreach (var gold in StarGold) gold.Active = false;
         foreach (var spark in m_newscoreeffect) spark.Active = false;
@@ -125,12 +126,9 @@ public sealed partial class GameResultPop : BackClickPop
 
     private IEnumerator Play()
     {
-        yield return Wait.Seconds(2 * StarPause);
-        while (nowcnt < result.Stars)
-        {
-            ResultStarNext();
-            yield return Wait.Seconds(StarPause);
-        }
+        yield return Wait.Seconds(FirstPause);
+        ResultStarNext();
+        yield return Wait.Until(() => areStarsThere);
         ShowScore(atOnce: false);
         yield return Wait.Seconds(0.7f);
         if (result.Score > result.BestScore) yield return CelebrateBest();
@@ -140,18 +138,28 @@ public sealed partial class GameResultPop : BackClickPop
         ShowButtons();
     }
 
-    /// <summary>The next star falls into its place, with its gold.</summary>
-    private void ResultStarNext()
+    /// <summary>The next star sets out, if one is left.</summary>
+    public void ResultStarNext()
     {
+        areStarsThere = nowcnt == result.Stars;
+        if (areStarsThere) return;
         SoundManager.PlayEffect(StarSounds[nowcnt], false, 1);
-        RewardGoldSetting(result.Gold[nowcnt]);
-        var star = ShowStar();
-        star.Rect.LocalScale = new(1.6f, 1.6f, 1);
-        Tween.Scale(star.Rect, 1, FallTime).Ease(Ease.InQuad).Then(() =>
-        {
-            Tween.Scale(Card, 1.05f, 0.03f).Loop(2, backAndForth: true);
-            star.Item.GetBelow<ParticleSystem>()!.Restart();
-        });
+        ShowStar().Item.Get<ResultStarAni>()!.Begin();
+    }
+
+    /// <summary>Counts the gold of the latest star.</summary>
+    public void RewardGoldSetting() => RewardGoldSetting(result.Gold[nowcnt - 1]);
+
+    /// <summary>The latest star has landed.</summary>
+    public void starEffect()
+    {
+        Tween.Scale(Card, 1.05f, 0.03f).Loop(2, backAndForth: true);
+        m_resultstar[nowcnt - 1].Item.GetBelow<ParticleSystem>()!.Restart();
+    }
+
+    private void RestStars()
+    {
+        foreach (var star in m_resultstar) star.Item.Get<ResultStarAni>()!.Rest();
     }
 
     private Icon ShowStar()
