@@ -46,6 +46,9 @@ public static class Resources
     /// <summary>The picture at a path, or the mark that shows that it is missing: for what has to be seen.</summary>
     public static Sprite Picture([Names<Sprite>] string path) => Load<Sprite>(path) ?? MissingMark.Sprite;
 
+    /// <summary>What <see cref="Picture"/> is asked for to show it again.</summary>
+    public static string PathOf(Sprite picture) => picture.Path;
+
     /// <summary>All assets of a type below a path, "" meaning everything, in a fixed order.</summary>
     public static IReadOnlyList<T> LoadAll<T>(string path) where T : class =>
         [.. LoaderOf<T>().Paths.Concat(Makers.Keys.Where(key => key.Type == typeof(T)).Select(key => key.Path))

@@ -16,15 +16,27 @@ public static class Links
     }
 
     /// <summary>Shows a page that lies beside the game.</summary>
-    public static bool OpenPage(string file) => File.Exists(file) && Start(new(Path.GetFullPath(file)));
+    /// <param name="file">Its path.</param>
+    /// <param name="failed">Called when nothing here can show it, perhaps a moment later.</param>
+    public static void OpenPage(string file, Action failed)
+    {
+        if (!Start(new(Path.GetFullPath(file)), failed)) failed();
+    }
 
-    private static bool Start(Uri link)
+    /// <summary>The system's opener may only find out by itself that there is nothing to open a link with.</summary>
+    private static bool Start(Uri link, Action? failed = null)
     {
         try
         {
-            using var opener = Process.Start(OperatingSystem.IsLinux()
+            var opener = Process.Start(OperatingSystem.IsLinux()
                 ? new ProcessStartInfo("xdg-open") { ArgumentList = { link.AbsoluteUri } }
                 : new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true });
+            if (opener is null || failed is null) return true;
+            opener.EnableRaisingEvents = true;
+            opener.Exited += (_, _) =>
+            {
+                if (opener.ExitCode != 0) MainThread.Post(failed);
+            };
             return true;
         }
         catch (Win32Exception error)

@@ -22,6 +22,7 @@ internal static class ServicePage
                 Network.Pretend(Reach.None);
                 Open(PopupType.PopupNoConnection);
             }),
+            ("Terms", () => Open(PopupType.PopupTerms)),
             ("Memory", () => Open(PopupType.PopupLowMemory)),
             ("Challenge", () => Open(PopupType.PopupRequirePlayMatch3)),
             ("Hammers", () => Open(PopupType.PopupBuyMagicWand)),

@@ -1,3 +1,4 @@
+using MySkel;
 using System.Runtime.CompilerServices;
 using Velvet.Activities;
 using Velvet.Skeletons;
@@ -11,7 +12,7 @@ public sealed class SaveMoneyActivityBox : PopupPanel
 {
     private const int Minimum = 200, Full = 1000;
 
-    private static readonly string[] PigAnims = ["still_1", "still_2", "still_3", "still_4", "still_5"];
+    [Names<Animation>] private static readonly string[] PigAnims = ["still_1", "still_2", "still_3", "still_4", "still_5"];
 
     private double lastTimeLeft = -1;
 

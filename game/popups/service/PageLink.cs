@@ -1,4 +1,3 @@
-using System.IO;
 using Popup;
 
 namespace Velvet.Popups;
@@ -6,10 +5,11 @@ namespace Velvet.Popups;
 /// <summary>The game's pages outside of it, by the names of their addresses in the settings.</summary>
 internal static class PageLink
 {
-    /// <summary>They lie beside the game, which needs no connection.</summary>
+    /// <summary>They lie beside the game, which needs no connection, and shows them itself where there is no browser.</summary>
     public static void TermsOfUse()
     {
-        if (!Links.OpenPage(Path.Combine(Folders.Content, "pages", "terms.html"))) PopupUtility.OpenPopupLiteMessage(Texts.Of("toast.comingSoon"));
+        Links.OpenPage(PopupTerms.PagePath, static () =>
+            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupTerms).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open());
     }
 
     /// <summary>Says so when there is nothing to see yet.</summary>

@@ -63,4 +63,5 @@ public enum PopupType
     PopupChristmasEvent = 2217,
     PopupChristmasReward = 2219,
     PopupNotSaved = 2221,
+    PopupTerms = 2223,
 }

@@ -9,7 +9,7 @@ public sealed class AnimateData
     public AnimateData() { }
 
     public AnimateData(AnimateBuilder builder) =>
-        (backgroundName, items) = (builder.background.Path, [.. builder.items.Select(static item => new AnimateItemData(item))]);
+        (backgroundName, items) = (Resources.PathOf(builder.background), [.. builder.items.Select(static item => new AnimateItemData(item))]);
 }
 
 public sealed class AnimateItemData

@@ -19,7 +19,7 @@ public sealed class CutSceneItemData
     public CutSceneItemData() { }
 
     public CutSceneItemData(CutSceneItemBuilder builder) =>
-        (nameChar, backgroundSprite, contentId) = (builder.nameChar, builder.storyImage.Path, builder.contentId);
+        (nameChar, backgroundSprite, contentId) = (builder.nameChar, Resources.PathOf(builder.storyImage), builder.contentId);
 }
 
 public enum CharacterName { Nerys, Ostrel, Velmira, None }

@@ -9,7 +9,7 @@ public sealed class DialogData
     public DialogData() { }
 
     public DialogData(DialogBuilder builder) =>
-        (backgroundSprite, items) = (builder.backgroundSprite.Path, [.. builder.items.Select(static item => new DialogItemData(item))]);
+        (backgroundSprite, items) = (Resources.PathOf(builder.backgroundSprite), [.. builder.items.Select(static item => new DialogItemData(item))]);
 }
 
 /// <summary>What one of them says, and what can be answered.</summary>
