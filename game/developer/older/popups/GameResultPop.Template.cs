@@ -55,6 +55,8 @@ public sealed partial class GameResultPop
         var again = new PushButton("Again", ButtonLook.Side, At(-353, -750, 190, 184)) { Icon = "kit/glyph-retry" };
         var next = new PushButton("Next", ButtonLook.Large(Tint.Green), At(114, -744, 670, 192)) { Key = "workshop.result.next" };
         var buttons = new SceneObject("Buttons", new RectTransform().Fill()) { again, next };
+        var coin = GoldPlueAni.NewCoin();
+        coin.Item.Active = false;
         var popup = new GameResultPop
         {
             m_resultstar = stars,
@@ -67,12 +69,14 @@ public sealed partial class GameResultPop
             NewBest = best,
             m_newscoreeffect = sparks,
             rewardgold = total,
+            truckgoldani = coin.Item.Get<GoldPlueAni>()!,
             MoreGold = more,
             Buttons = buttons,
             myfoodtruck = new("Your truck", "workshop.result.truck", 216, 72, At(-228, 42, 424, 334)),
             rewardtruck = new("New truck", "workshop.result.newTruck", 280, 34, At(228, 42, 424, 334), hasStand: true),
         };
         foreach (var star in stars) star.Item.Get<ResultStarAni>()!.m_gameresultpop = popup;
+        popup.truckgoldani.m_gameresultpop = popup;
         more.Clicked.Add(popup.GetMoreGold);
         again.Clicked.Add(popup.Restart);
         next.Clicked.Add(popup.NextLevel);
@@ -105,6 +109,7 @@ public sealed partial class GameResultPop
             new Icon("Coin", "icons/coin", At(-372, -214, 112, 112)),
             new SceneObject("Gold", new RectTransform { Pivot = new(0, 0.5f), AnchoredPosition = new(-296, -212), Size = new(300, 120) }) { total },
             more,
+            coin,
         });
         foreach (var ground in new[] { card, popup.myfoodtruck.Rect, popup.rewardtruck.Rect }.SelectMany(static part => part.Owner.GetAllBelow<Image>(inactiveToo: true)))
             ground.TakesTouches &= ground.GetAbove<Button>() is not null;

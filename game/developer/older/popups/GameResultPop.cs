@@ -35,6 +35,7 @@ public sealed partial class GameResultPop : BackClickPop
     public required Label rewardgold { get; init; }
     public required TruckBay myfoodtruck { get; init; }
     public required TruckBay rewardtruck { get; init; }
+    public required GoldPlueAni truckgoldani { get; init; }
     public required PushButton MoreGold { get; init; }
     public required SceneObject Buttons { get; init; }
 
@@ -67,7 +68,7 @@ public sealed partial class GameResultPop : BackClickPop
         if (isOver) return;
         StopAllRoutines();
         while (nowcnt < result.Stars) ShowStar();
-        RestStars();
+        Rest();
         nowgold = result.AllGold;
         ShowGold();
         ShowScore(atOnce: true);
@@ -111,7 +112,7 @@ public sealed partial class GameResultPop : BackClickPop
     private void Prepare()
     {
         (nowcnt, nowgold, areStarsThere, isOver) = (0, 0, false, false);
-        RestStars();
+        Rest();
         foreach (var star in m_resultstar) star.Item.Active = false;
         foreach (var gold in StarGold) gold.Active = false;
         foreach (var spark in m_newscoreeffect) spark.Active = false;
@@ -133,7 +134,15 @@ public sealed partial class GameResultPop : BackClickPop
         yield return Wait.Seconds(0.7f);
         if (result.Score > result.BestScore) yield return CelebrateBest();
         if (result.Truck is not null) yield return RollIn(myfoodtruck, result.Truck);
-        if (result.TruckGold > 0) goldplussetting();
+        if (result.TruckGold > 0) truckgoldani.Begin();
+        else RewardFoodTruckPop();
+    }
+
+    /// <summary>The truck that was won comes last, if there is one.</summary>
+    public void RewardFoodTruckPop() => StartRoutine(End());
+
+    private IEnumerator End()
+    {
         if (result.NewTruck is { } won) yield return RollIn(rewardtruck, won);
         ShowButtons();
     }
@@ -157,8 +166,10 @@ public sealed partial class GameResultPop : BackClickPop
         m_resultstar[nowcnt - 1].Item.GetBelow<ParticleSystem>()!.Restart();
     }
 
-    private void RestStars()
+    /// <summary>Nothing is on its way.</summary>
+    private void Rest()
     {
+        truckgoldani.Rest();
         foreach (var star in m_resultstar) star.Item.Get<ResultStarAni>()!.Rest();
     }
 
@@ -214,7 +225,7 @@ public sealed partial class GameResultPop : BackClickPop
     }
 
     /// <summary>What the player's truck adds.</summary>
-    private void goldplussetting()
+    public void goldplussetting()
     {
         SoundManager.PlayEffect("plus", false, 1);
         myfoodtruck.Show(result.Truck, result.TruckGold);
