@@ -19,7 +19,7 @@ public sealed class TaskDataBuilder : Component
     public TaskData ToData() => new()
     {
         primary = primary,
-        taskIcon = taskIcon?.Path ?? "",
+        taskIcon = taskIcon is null ? "" : Resources.PathOf(taskIcon),
         taskComment = taskComment,
         taskDesc = taskDesc,
         taskEffect = new() { type = taskEffect.type, position = [.. taskEffect.position.Select(PlaceOf)] },

@@ -11,6 +11,16 @@ public sealed partial class PopupTerms : CardPopup
 {
     public static string PagePath => Path.Combine(Folders.Content, "pages", "terms.html");
 
+    public required SceneObject Terms { get; init; }
+
+    /// <summary>In the language of the moment.</summary>
+    public override void Show()
+    {
+        TransformUtil.RemoveAllChildren(Terms.Transform);
+        foreach (var line in Lines(Files.ReadText(PagePath) ?? "", Texts.Language.Name)) Terms.Add(NewTerm(line));
+        base.Show();
+    }
+
     [ModuleInitializer]
     internal static void Register() => PopupSystem.Register(PopupType.PopupTerms, Build);
 
@@ -25,17 +35,25 @@ public sealed partial class PopupTerms : CardPopup
 
     private static SceneObject Build()
     {
-        var popup = new PopupTerms { Card = new() };
+        var popup = new PopupTerms
+        {
+            Card = new(),
+            Terms = new("Terms", new RectTransform()) { new Column { Spacing = 24 }, new FitContent { Width = false } },
+        };
         var window = new PopupWindow("PopupTerms", width: 960)
         {
             TitleKey = "settings.terms",
             CloseButton = { Clicked = { popup.CloseInternal } },
             Inside = { popup, popup.Card },
         };
-        foreach (var line in Lines(Files.ReadText(PagePath) ?? "", Texts.Language.Name))
-            window.Add(new Panel("Term", "kit/choice", RectTransform.At(0, 0, 840, 150)) { new Caption("Text", TextLook.Words with { Size = 38 }, new RectTransform().Fill(36, 12, 36, 12)) { Label = { Text = line } } });
+        window.Add(popup.Terms);
         return window;
     }
+
+    private static Panel NewTerm(string line) => new("Term", "kit/choice", new RectTransform { Size = new(840, 150) })
+    {
+        new Caption("Text", TextLook.Words with { Size = 38 }, new RectTransform().Fill(36, 12, 36, 12)) { Label = { Text = line } },
+    };
 
     [GeneratedRegex("<a href=\"#([^\"]+)\"[^>]*>([^<]+)</a>")]
     private static partial Regex Link();
