@@ -21,7 +21,7 @@ public static class Tracker
     public static void LogEvent(string eventName, params IReadOnlyList<KeyValuePair<string, object>> parameters) =>
         TrackerController.Instance?.LogEvent(eventName, parameters);
 
-    /// <summary>Something that was watched or taken to its end.</summary>
+    /// <summary>Something that was reached, or watched or taken to its end.</summary>
     public static void LogDone(string eventName) => LogEvent(eventName, Parameters(("status", "true")));
 
     public static void LogEvent(ML_EVENT_TYPE milestone)

@@ -39,7 +39,7 @@ internal static class LevelResults
             player.tempData.push_level_gequal44_event = true;
             AppEventTracker.PushEventLevelUnlock_Gequal44();
         }
-        if (level is >= 50 and <= 800 && level % 50 == 0) Tracker.LogEvent($"unlock_level_{level}{(level == 800 ? "_end" : "")}");
+        if (level is >= 50 and <= 800 && level % 50 == 0) Tracker.LogDone($"unlock_level_{level}{(level == 800 ? "_end" : "")}");
     }
 
     /// <summary>Wins in a row end with a level that is not won. The caller saves.</summary>
@@ -57,8 +57,8 @@ internal static class LevelResults
         if (++player.countgameover > ManyGamesOver && !player.tempData.push_40_times_gameover)
         {
             player.tempData.push_40_times_gameover = true;
-            Tracker.LogEvent("40_times_Gameover");
+            Tracker.LogDone("40_times_Gameover");
         }
-        if (player.match3Data.level < 100) Tracker.LogEvent(player.match3Data.level <= 50 ? "game_over_50" : "game_over_50_100");
+        if (player.match3Data.level < 100) Tracker.LogDone(player.match3Data.level <= 50 ? "game_over_50" : "game_over_50_100");
     }
 }

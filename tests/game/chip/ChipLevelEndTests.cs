@@ -137,6 +137,24 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void TheBoardFadesBeforeThePartyAndIsSilentUntilItIsOver()
+    {
+        Play(OneMatch, goals: "N1:3", moves: 4);
+        Swap(Board.GetSlot(2, 1)!, Side.Right);
+        for (var step = 0; step < 3000 && !SoundSFX.offTheSFX; step++) World.Step();
+        Assert.Equal(1, Faded());
+        Await<PopupGameWin>();
+        Assert.Equal((0, true), (Faded(), SoundSFX.offTheSFX));
+        World.First<PopupGameWin>()!.Close(forceDestroying: true);
+        Steps(60);
+        Assert.False(SoundSFX.offTheSFX);
+        Level.StartProto(1);
+        Assert.Equal(RenderLayers.Default, Level.Owner.RenderLayer);
+
+        static float Faded() => Level.gameCameraTargetDelegate.GetMaterial().Get("_Color").W;
+    }
+
     /// <summary>The show may be over before the last coins have landed, and the game before they are collected.</summary>
     [Fact]
     public void EachMoveThatIsLeftPaysItsCoin()

@@ -92,7 +92,7 @@ public sealed class ChipLevelTests : GameTest
         tables.LoadTableFromLocalFile();
 
         Assert.Equal((2, 7, 2), (MapData.LevelCount, ServerDataTable.MAX_LEVEL, tables.GetTutorialIndex(4)));
-        Assert.Equal([false, false], new[] { "SpecCoin.txt", "MapData.txt" }.Select(static file => File.Exists(Path.Combine(Folders.PlayerData, file))));
+        Assert.All(["SpecCoin.txt", "MapData.txt"], static file => Assert.True(File.Exists(Path.Combine(Folders.PlayerData, file))));
         Assert.NotEmpty(Errors);
     }
 

@@ -14,13 +14,11 @@ public static class LocalDataManager
 
     private const string CFolderDataDecrypt = "table_decrypt";
 
-    /// <summary>The text of a table, empty without one. A saved file that cannot be decrypted is deleted.</summary>
+    /// <summary>The text of a table, empty without one. A saved file that cannot be decrypted stays where it is, and the packaged one is read.</summary>
     public static string GetFileContents(string fileName)
     {
         if (!Files.Exists(SavedPath(fileName))) return GetPackaged(fileName);
-        var stored = Files.ReadText(SavedPath(fileName));
-        var text = DataEncryption.DecryptString(stored);
-        if (stored is not null && text is null) DeleteSaved(fileName);
+        var text = DataEncryption.DecryptString(Files.ReadText(SavedPath(fileName)));
         return string.IsNullOrEmpty(text) ? GetPackaged(fileName) : text;
     }
 
@@ -32,7 +30,6 @@ public static class LocalDataManager
     }
 
     public static bool HasSaved(string fileName) => Files.Exists(SavedPath(fileName));
-    public static void DeleteSaved(string fileName) => Files.Delete(SavedPath(fileName));
 
     /// <summary>The name without its ending of four characters; empty when there is no more to it.</summary>
     public static string RemoveFileNameExtension(string name) => name.Length > 4 ? name[..^4] : "";

@@ -6,7 +6,7 @@ namespace Velvet.ChipCore;
 internal static class TableFile
 {
     /// <summary>
-    /// The rows of a table, none without one. A damaged row is left out; when a whole saved table is, it is deleted and the packaged one read.
+    /// The rows of a table, none without one. A damaged row is left out; when a whole saved table is damaged, it stays and the packaged one is read.
     /// </summary>
     public static List<T>? Read<T>(string fileName, string member = "") where T : class
     {
@@ -17,8 +17,7 @@ internal static class TableFile
         }
         catch (JsonException error)
         {
-            JxDebug.LogError($"The saved \"{fileName}\" is damaged and counts no more: {error.Message}");
-            LocalDataManager.DeleteSaved(fileName);
+            JxDebug.LogError($"The saved \"{fileName}\" is damaged and does not count: {error.Message}");
             return Parse<T>(LocalDataManager.GetPackaged(fileName), fileName, member);
         }
     }

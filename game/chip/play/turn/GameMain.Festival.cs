@@ -13,8 +13,8 @@ public sealed partial class GameMain
     /// <summary>Seconds after which the words of praise leave; the show begins below them.</summary>
     private const float WordsTime = 2.4f;
 
-    /// <summary>Seconds between the last burst and the party.</summary>
-    private const float LastLook = 0.5f;
+    /// <summary>Seconds in which the board goes before the party.</summary>
+    private const float BoardFadeTime = 0.5f;
 
     private static readonly Powerup[] FestivalPowers = [Powerup.ColorHBomb, Powerup.ColorVBomb, Powerup.SimpleBomb];
 
@@ -39,7 +39,7 @@ public sealed partial class GameMain
         festivalCoroutine.Stop();
         currentBonusCoin = BonusOfWin + remainMoveCount * BonusOfMove;
         foreach (var coin in World.All<ThrownBonusCoin>().ToList()) SpawnPool.Despawn(coin.Owner);
-        EndFestival(lastLook: 0);
+        EndFestival();
     }
 
     public void Cheer() => StartRoutine(Hop());
@@ -129,7 +129,7 @@ public sealed partial class GameMain
         ChipPools.Take(ChipPools.Effects, "BonusCoin")?.Get<ThrownBonusCoin>()?.Play(from, Match3GameUI.Instance.GetBonusCoinGameCameraPosition());
     }
 
-    private void EndFestival(float lastLook = LastLook)
+    private void EndFestival()
     {
         festivalCoroutine = null;
         isBonusTime = false;
@@ -137,8 +137,16 @@ public sealed partial class GameMain
         Measure(Analytics.Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Analytics.Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
         Match3GameUI.Instance.OnFestivalEnd();
         gemRound.SoundManager.StopBGM(true, 0.5f);
-        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(OpenWin)), lastLook);
+        SoundSFX.offTheSFX = true;
+        gameCameraTargetDelegate.Switch(isOn: true);
+        Tween.Tint(gameCameraTargetDelegate.GetMaterial(), new(1, 1, 1, 0), BoardFadeTime).On(this);
+        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(OpenWin)), BoardFadeTime);
     }
 
-    private void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(currentBonusCoin);
+    private void OpenWin()
+    {
+        var party = Show<PopupGameWin>(PopupType.PopupGameWin);
+        party.SetBonusCoin(currentBonusCoin);
+        party.PostAnimateHideEvent = static () => SoundSFX.offTheSFX = false;
+    }
 }

@@ -27,6 +27,8 @@ public sealed partial class GameMain
     public void StartProto(MapData level)
     {
         MapData.main = level;
+        gameCameraTargetDelegate.Switch(isOn: false);
+        SoundSFX.offTheSFX = false;
         (level.currentBoardDataIndex, level.currentLineDataIndex) = (0, 0);
         AppEventManager.m_TempBox.InitGamePlay();
         // Moves for an advert are to be had again.

@@ -47,6 +47,9 @@ public sealed partial class GameMain : Component
 
     public required FirstSight FirstSight { get; init; }
 
+    /// <summary>The board fades as one picture.</summary>
+    public required CameraTargetDelegate gameCameraTargetDelegate { get; init; }
+
     private int moveCount;
 
     public int MoveCount

@@ -8,7 +8,7 @@ public sealed class ThrownBonusCoin : Component
 {
     public const int Worth = 10;
 
-    private const float FlightTime = 0.5f;
+    private const float FlightTime = 1;
 
     public void Play(Vector3 start, Vector3 end)
     {

@@ -60,7 +60,7 @@ public sealed partial class Match3GameUI : Component
         Counts.Moves.ShowAtOnce(count);
         if (count > FewMoves || GameMain.main.isBonusTime) return;
         Tween.KillOf(Counts.Moves.Transform, toEnd: true);
-        Tween.Scale(Counts.Moves.Transform, 1.4f, 0.2f).Loop(2, backAndForth: true);
+        Tween.Scale(Counts.Moves.Transform, 2, 0.2f).Loop(2, backAndForth: true);
     }
 
     public void UpdateCollect(CollectBlockType type, int count)

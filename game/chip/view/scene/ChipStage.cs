@@ -16,9 +16,12 @@ public static class ChipStage
     {
         var shopWindow = new SpriteRenderer { Sprite = Resources.Picture("stage/patisserie"), SortingOrder = -100 };
         var shade = new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = 2000, Color = Color.Hex("1D073300"), SortingOrder = -98 };
-        var camera = SceneSetup.AddCamera(new() { Size = 586 });
+        var view = new Camera { Size = 586, Layers = ~(1 << CameraTargetDelegate.BoardLayer) };
+        var camera = SceneSetup.AddCamera(view);
         camera.Transform.LocalPosition = camera.Transform.LocalPosition.WithY(ViewHeight);
         camera.Add(new GameCameraSetup { Backdrop = shopWindow });
+        var boardPicture = new CameraTargetDelegate { renderCamera = view };
+        camera.Add(new SceneObject("Board's camera") { boardPicture });
         var shelves = new SceneObject("Shelves")
         {
             NewCake("pieces/croissant", -292, 120),
@@ -50,7 +53,7 @@ public static class ChipStage
             new ControlAssistant(),
             new TrayGlint(),
             firstSight,
-            new GameMain { FirstSight = firstSight },
+            new GameMain { FirstSight = firstSight, gameCameraTargetDelegate = boardPicture },
             new GameScene { Level = level, ShownAs = shownAs },
         };
         BuildScreen(shade);

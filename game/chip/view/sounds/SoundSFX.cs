@@ -124,15 +124,21 @@ public static class SoundSFX
         [YarnBreak] = "zip",
     };
 
+    static SoundSFX() => World.OnReset(static () => offTheSFX = false);
+
+    /// <summary>The board is silent, from the end of the last show until the party is over. Everything else is heard.</summary>
+    public static bool offTheSFX { get; set; }
+
     /// <summary>None for a sound without a clip.</summary>
-    public static Voice? Play(SFXIndex index, bool loop, float delay) =>
-        Clips.TryGetValue(index, out var clip) ? Sounds.Play(clip, Volume, loop: loop, delay: delay) : null;
+    public static Voice? Play(SFXIndex index, bool loop, float delay) => Find(index) is { } clip ? Sounds.Play(clip, Volume, loop: loop, delay: delay) : null;
 
     /// <summary>Plays unless enough of the same sound already, by the name of a limit or by the clip's own.</summary>
-    public static Voice? PlayCap(SFXIndex index, string cappedId = "") => Clips.TryGetValue(index, out var clip) ? Sounds.PlayLimited(clip, cappedId, Volume) : null;
+    public static Voice? PlayCap(SFXIndex index, string cappedId = "") => Find(index) is { } clip ? Sounds.PlayLimited(clip, cappedId, Volume) : null;
 
     public static void PlayCapDelay(Component behaviour, float delay, SFXIndex index, string cappedId = "") =>
         behaviour.StartRoutine(PlayLater(delay, index, cappedId));
+
+    private static string? Find(SFXIndex index) => offTheSFX ? null : Clips.GetValueOrDefault(index);
 
     private static IEnumerator PlayLater(float delay, SFXIndex index, string cappedId)
     {
