@@ -35,7 +35,7 @@ public sealed partial class CutSceneController
         [AudioClipId.Cuadong] = AudioClipId.Cry,
     };
 
-    /// <summary>Touches wait for what moves in the picture.</summary>
+    /// <summary>Touches wait until the picture is seen whole.</summary>
     private float heldUntil;
     private ConfigC1? staged;
     private SceneObject? effectCF;
@@ -53,45 +53,62 @@ public sealed partial class CutSceneController
     public void PlaySoundEffect()
     {
         if (staged?.audioType is not { } sound) return;
-        if (sound is AudioClipId.BGSad) AudioManager.Instance?.ChangeMusic(sound, MusicFade);
+        var isMusic = sound is AudioClipId.BGSad;
+        if (isMusic) AudioManager.Instance?.BeginMusic(sound, MusicFade, MusicFade);
         else AudioManager.Play_SFX(sound);
-        if (Answers.TryGetValue(sound, out var answer)) ExecuteUtility.ExecuteAfterSeconds(this, AnswerDelay, () => AudioManager.Play_SFX(answer));
+        if (Answers.TryGetValue(sound, out var answer))
+            ExecuteUtility.ExecuteAfterSeconds(this, isMusic ? MusicFade + AnswerDelay : AnswerDelay, () => AudioManager.Play_SFX(answer));
     }
 
-    private void ConfigChapter1(ConfigC1 painting)
+    /// <summary>All that will move is where it begins before it becomes light.</summary>
+    private void PrepareStaging()
     {
+        if (staged is not { } painting) return;
+        var camera = Stage.Camera;
+        switch (painting.state)
+        {
+            case ConfigState.scale or ConfigState.move:
+                var character = CharacterOf(painting);
+                Tween.KillOf(character);
+                (character.AnchoredPosition, character.LocalScale) = (painting.vect0.XY * StoryCamera.Unit, painting.vect1);
+                break;
+            case ConfigState.zoom:
+                (camera.OrthographicSize, camera.LocalPosition) = (CloseSize, painting.vect1.XY);
+                break;
+            case ConfigState.shake:
+                camera.OrthographicSize = StoryCamera.ShakenSize;
+                break;
+        }
+    }
+
+    private void ConfigChapter1()
+    {
+        if (staged is not { } painting) return;
         PlaySoundEffect();
         if (painting.state is not (ConfigState.scale or ConfigState.zoom)) ShowEffect();
         switch (painting.state)
         {
             case ConfigState.scale:
-                Tween.Scale(ShowCharacter(painting), painting.vect2, GrowTime).Then(ShowEffect);
+                Tween.Scale(CharacterOf(painting), painting.vect2, GrowTime).Then(ShowEffect);
                 break;
             case ConfigState.move:
-                Tween.MoveAnchored(ShowCharacter(painting), painting.vect2.XY * StoryCamera.Unit, ComeTime);
+                Tween.MoveAnchored(CharacterOf(painting), painting.vect2.XY * StoryCamera.Unit, ComeTime);
                 break;
             case ConfigState.zoom:
                 ComeFromNear(painting);
                 ExecuteUtility.ExecuteAfterSeconds(this, CloseEffectDelay, ShowEffect);
                 break;
             case ConfigState.shake:
-                heldUntil = Clock.Now + Stage.Camera.Shake();
+                Stage.Camera.Shake();
                 break;
         }
     }
 
-    private RectTransform ShowCharacter(ConfigC1 painting)
-    {
-        var character = Stage.Picture.LayerOf(Resources.Picture(painting.character));
-        Tween.KillOf(character);
-        (character.AnchoredPosition, character.LocalScale) = (painting.vect0.XY * StoryCamera.Unit, painting.vect1);
-        return character;
-    }
+    private RectTransform CharacterOf(ConfigC1 painting) => Stage.Picture.LayerOf(Resources.Picture(painting.character));
 
     private void ComeFromNear(ConfigC1 painting)
     {
         var camera = Stage.Camera;
-        (camera.OrthographicSize, camera.LocalPosition) = (CloseSize, painting.vect1.XY);
         camera.Move(painting.vect0.XY, LeaveTime).Ease(Ease.OutBack).Delay(CloseTime);
         camera.Zoom(StoryCamera.WholeSize, LeaveTime).Delay(CloseTime);
         heldUntil = Clock.Now + CloseTime + LeaveTime;

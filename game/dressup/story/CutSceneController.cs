@@ -12,7 +12,7 @@ public sealed partial class CutSceneController : StoryPlayer
 
     private CutSceneItemView[] items = [];
     private int currentIdx;
-    private bool configC1, hasTeller;
+    private bool configC1, hasTeller = true;
 
     public required SceneObject Caption { get; init; }
     public required FadeGroup textMask { get; init; }
@@ -27,7 +27,7 @@ public sealed partial class CutSceneController : StoryPlayer
     /// <param name="configC1">They come to life as <see cref="listCf1"/> says.</param>
     public void Initialize(CutSceneView data, bool configC1)
     {
-        (items, this.configC1, currentIdx, hasTeller) = (data.items, configC1, 0, true);
+        (items, this.configC1, currentIdx) = (data.items, configC1, 0);
         Teller.Figure.Wear(Stage.WornBy("nerys"));
         if (items.Length > 0) UpdateCutScene(items[0]);
         else End();
@@ -54,24 +54,30 @@ public sealed partial class CutSceneController : StoryPlayer
     {
         Leave();
         staged = configC1 ? listCf1.Find(entry => entry.id == item.backgroundSprite?.Path) : null;
-        Stage.Show(item.backgroundSprite, DarkTime);
+        var light = Stage.Show(item.backgroundSprite, DarkTime);
         if (currentIdx + 1 < items.Length) StoryPicture.Prepare(items[currentIdx + 1].backgroundSprite);
         ShowTeller(item.nameChar);
         Caption.Active = item.content.Length > 0;
-        if (staged is not null && (currentIdx > 0 || Caption.Active)) ConfigChapter1(staged);
-        if (Caption.Active) Tell(item);
-        else ExecuteUtility.ExecuteAfterSeconds(this, SilentTime, HideCurrentCutScene);
+        Tween.KillOf(textMask);
+        textMask.Alpha = 0;
+        contentText.Clear();
+        var comesToLife = currentIdx > 0 || Caption.Active;
+        if (comesToLife) PrepareStaging();
+        light.Then(() =>
+        {
+            if (comesToLife) ConfigChapter1();
+            if (Caption.Active) Tell(item);
+            else ExecuteUtility.ExecuteAfterSeconds(this, SilentTime, HideCurrentCutScene);
+        });
     }
 
     private void Tell(CutSceneItemView item)
     {
-        Tween.KillOf(textMask);
-        textMask.Alpha = 0;
         Tween.Fade(textMask, 1, CaptionFade).Delay(CaptionDelay);
-        contentText.Write([.. item.content.Select(StoryAssets.Text)], CaptionDelay);
+        contentText.Write([.. item.content.Select(StoryAssets.Text)], CaptionDelay + CaptionFade);
     }
 
-    /// <summary>Once somebody tells who is not shown, no face comes back until the end of the step. Ostrel has a name alone.</summary>
+    /// <summary>Once somebody tells who is not shown, no face comes back until the end of the story. Ostrel has a name alone.</summary>
     private void ShowTeller(CharacterName teller)
     {
         hasTeller &= teller is CharacterName.Nerys or CharacterName.Ostrel;

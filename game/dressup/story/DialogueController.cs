@@ -88,9 +88,15 @@ public sealed class DialogueController : StoryPlayer
             currentItem!.Hide(() => UpdateConversation(items[currentIdx]));
             return;
         }
-        if (configC1) Pan(0);
+        if (configC1) Pan(0).Then(EndConversation);
+        else EndConversation();
+    }
+
+    private void EndConversation()
+    {
+        currentItem?.Hide();
         End();
     }
 
-    private void Pan(float x) => Stage.Camera.Move(new(x, 0), PanTime).Ease(Ease.Linear);
+    private Tween Pan(float x) => Stage.Camera.Move(new(x, 0), PanTime).Ease(Ease.Linear);
 }

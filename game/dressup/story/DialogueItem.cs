@@ -8,7 +8,7 @@ public sealed class DialogueItem : Component
 {
     /// <summary>The line with which the music turns hopeful.</summary>
     private const string HopefulLine = "40028";
-    private const float MusicFade = 0.5f, SlideTime = 0.35f, SlideWay = 60;
+    private const float SlideTime = 0.35f, SlideWay = 60;
 
     private string[] content = [], extras = [];
     private string speaker = "";
@@ -51,7 +51,7 @@ public sealed class DialogueItem : Component
         optionsHolder.Offer(data.options, () => OnClickOption?.Invoke());
         contentText.HasAnswers = !optionsHolder.IsEmpty;
         foreach (var entry in listCf) entry.effect.Active = configC1 && entry.nameChar == speaker;
-        if (configC1 && data.content.Contains(HopefulLine)) AudioManager.Instance?.ChangeMusic(AudioClipId.Haohung, MusicFade);
+        if (configC1 && data.content.Contains(HopefulLine)) AudioManager.Instance?.BeginMusic(AudioClipId.Haohung, fadeOut: 0.5f, fadeIn: 1);
         if (isThere) Enter();
         else Tween.Sequence().Pause(SlideTime).Call(Enter).On(this);
     }

@@ -10,10 +10,10 @@ public sealed class StoryCamera(RectTransform pictures)
     /// <summary>The units that it sees above and below its middle when a picture just fills the screen.</summary>
     public const float WholeSize = 35;
 
-    private const float ShakeTime = 0.6f, ShakeWay = 16;
-
     /// <summary>So near that no edge is seen when it shakes.</summary>
-    private const float ShakenSize = WholeSize / 1.04f;
+    public const float ShakenSize = WholeSize / 1.04f;
+
+    private const float ShakeTime = 0.6f, ShakeWay = 16;
 
     private Vector2 position;
     private float size = WholeSize;
@@ -58,13 +58,7 @@ public sealed class StoryCamera(RectTransform pictures)
 
     public Tween Zoom(float to, float seconds) => Tween.To(() => size, near => OrthographicSize = near, to, seconds).On(pictures);
 
-    /// <summary>Shakes, and tells for how many seconds.</summary>
-    public float Shake()
-    {
-        OrthographicSize = ShakenSize;
-        Tween.Shake(pictures, ShakeTime, ShakeWay);
-        return ShakeTime;
-    }
+    public void Shake() => Tween.Shake(pictures, ShakeTime, ShakeWay);
 
     /// <summary>The nearest place from which no edge is seen.</summary>
     private Vector2 Within(Vector2 place)

@@ -15,10 +15,13 @@ public sealed class StoryLines : Component
     /// <summary>Seconds for a letter.</summary>
     public required float Interval { get; init; }
 
+    /// <summary>Seconds before the first letter of each line.</summary>
+    public float Breath { get; init; }
+
     /// <summary>Says that it goes on, a moment after the words.</summary>
     public required Icon directObj { get; init; }
 
-    /// <summary>Another way leads on, so that the sign stays away.</summary>
+    /// <summary>Another way leads on after the last line, so that the sign stays away there.</summary>
     [Fresh] public bool HasAnswers { get; set; }
 
     [Fresh] public bool CanTap { get; set; }
@@ -70,7 +73,7 @@ public sealed class StoryLines : Component
 
     private IEnumerator AppendCharacterCoroutine(float delay)
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
+        if (delay + Breath > 0) yield return Wait.Seconds(delay + Breath);
         IsAppendingCharacter = CanTap = true;
         yield return TypedText.Write(Label, Line, Interval, static () => true);
         if (contentIdx >= content.Count - 1) End();
@@ -92,5 +95,5 @@ public sealed class StoryLines : Component
         Written?.Invoke();
     }
 
-    private void ShowSign() => directObj.Item.Active = !HasAnswers;
+    private void ShowSign() => directObj.Item.Active = !HasAnswers || IsAppendingCharacter;
 }

@@ -94,7 +94,7 @@ public sealed partial class StoryManager
     public static CutSceneController NewCutScene(StoryStage stage)
     {
         var words = NewWords(TextLook.Words with { Size = 56, Color = Color.Hex("FFF6E6") }, Pinned(Alignment.LowerLeft, 276, 150, 744, 214));
-        var text = new StoryLines { Label = words.Label, Interval = 0.02f, directObj = StoryStage.NewSign() };
+        var text = new StoryLines { Label = words.Label, Interval = 0.02f, Breath = 0.2f, directObj = StoryStage.NewSign() };
         var teller = new StoryPerson("Heroine", At(0, -44, 250, 270));
         var name = new Ribbon(
             "Name", new() { Anchor = Vector2.Zero, AnchoredPosition = new(146, 142), SizeDelta = new(400, 148), LocalScale = new(0.55f, 0.55f, 1) });

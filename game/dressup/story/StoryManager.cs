@@ -92,7 +92,7 @@ public sealed partial class StoryManager : Component
 
     public void StartStory()
     {
-        AudioManager.Instance?.ChangeMusic(AudioClipId.StoryScene, 0.5f);
+        AudioManager.Instance?.BeginMusic(AudioClipId.StoryScene, fadeOut: 0.5f, fadeIn: 1);
         currentIdx = 0;
         UpdateStory(0);
         Track(Feature_STORY_TRACKING.TRACKING_TYPE._start);
@@ -121,7 +121,7 @@ public sealed partial class StoryManager : Component
             CallbackStoryItem();
             return;
         }
-        if (isFirst && FirstStoryMusic.TryGetValue((step.type, idx), out var music)) AudioManager.Instance?.ChangeMusic(music, MusicFade);
+        if (isFirst && FirstStoryMusic.TryGetValue((step.type, idx), out var music)) AudioManager.Instance?.BeginMusic(music, MusicFade, MusicFade);
         switch (step.type)
         {
             case StoryType.Dialogue:

@@ -75,6 +75,13 @@ public sealed class AudioManager : Component
         if (ClipOf(music) is { } clip) MusicPlayer.Play(clip, fadeOut: seconds, fadeIn: seconds, after: after, resumes: after == 0);
     }
 
+    /// <summary>Fades over to the beginning of other music.</summary>
+    public void BeginMusic(AudioClipId music, float fadeOut, float fadeIn)
+    {
+        musicVolume = 1;
+        if (ClipOf(music) is { } clip) MusicPlayer.Play(clip, fadeOut: fadeOut, fadeIn: fadeIn);
+    }
+
     /// <summary>Plays a clip by the name of its file, on a source of its own that the caller can change.</summary>
     public AudioSource? Play([Names<SoundClip>] string fileName)
     {

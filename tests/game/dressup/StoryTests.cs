@@ -85,10 +85,10 @@ public sealed class StoryTests : SaveTest
 
     /// <summary>Touches are free again in the step in which everything has come to rest.</summary>
     [Theory]
-    [InlineData(ConfigState.scale, 60, false)]
+    [InlineData(ConfigState.scale, 90, false)]
     [InlineData(ConfigState.move, 78, false)]
     [InlineData(ConfigState.zoom, 192, true)]
-    [InlineData(ConfigState.shake, 36, true)]
+    [InlineData(ConfigState.shake, 66, false)]
     public void APaintingComesToLifeAndToRest(ConfigState way, int steps, bool holdsTouches)
     {
         const string Painting = "cutscenes/c1-three-summers";
@@ -106,9 +106,9 @@ public sealed class StoryTests : SaveTest
         });
         player.Owner.Active = true;
         player.Initialize(new(new CutSceneData { items = [NewPainting(Painting), NewPainting("cutscenes/c1-dust")] }, bundle: null), configC1: true);
-        Steps(steps / 3);
+        Steps(steps / 2 + 3);
         var midway = PlaceOf(stage);
-        Steps(steps - steps / 3 - 2);
+        Steps(steps - steps / 2 - 5);
         player.OnPointerDown(new());
         Assert.Equal(holdsTouches, player.contentText.CanTap);
         Steps(4);
