@@ -36,10 +36,10 @@ public static class HomeScene
         BuildFace?.Invoke();
     }
 
-    /// <summary>The player goes into a level.</summary>
+    /// <summary>The player goes into a level, with or without a picture.</summary>
     internal static void Leave()
     {
-        if (LoadSceneUtility.CurrentSceneName == LoadSceneUtility.HomeSceneName) PictureOfPlace?.Invoke();
+        if (LoadSceneUtility.CurrentSceneName == LoadSceneUtility.HomeSceneName) Guarded.Call(PictureOfPlace);
     }
 
     private static void Go(bool isMap)

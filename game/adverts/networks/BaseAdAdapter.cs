@@ -92,9 +92,9 @@ public abstract partial class BaseAdAdapter<T, U> : AdAdapterInterface where T :
     protected void Tell(string message) => Logger.Info($"{GetType().Name} {message}");
 
     /// <summary>Edges need no words.</summary>
-    protected void TellPoint(string doing, AdvertPlace place)
+    protected void TellPoint(string doing, string name, AdvertPlace place)
     {
-        if (place.Point is { } point) Tell($"{doing} pos x={point.X} y={point.Y} ");
+        if (place.Point is { } point) Tell($"{doing} {char.ToUpperInvariant(name[0])}{name[1..]} pos x={point.X} y={point.Y} ");
     }
 
     protected void TellShowed() => TellShowed(adUnitId);

@@ -11,9 +11,9 @@ public sealed class AdConfig
     public AdNetworkConfig[] adNetworkConfig = [];
     public AdNetworkItem[] adConfig = [];
 
-    public AdNetwork[] GetPriority(AdFormat adFormat) => Array.Find(adFormatPriority, entry => entry.adFormat == adFormat)?.adPriority ?? adPriority ?? [];
+    public AdNetwork[] GetPriority(AdFormat adFormat) => Array.Find(adFormatPriority, entry => entry?.adFormat == adFormat)?.adPriority ?? adPriority ?? [];
 
-    public AdNetworkConfig? GetConfig(AdNetwork adNetwork) => Array.Find(adNetworkConfig, entry => entry.adNetwork == adNetwork);
+    public AdNetworkConfig? GetConfig(AdNetwork adNetwork) => Array.Find(adNetworkConfig, entry => entry?.adNetwork == adNetwork);
 }
 
 public sealed class AdFormatPriority

@@ -15,8 +15,14 @@ public sealed partial class GameDressupController
         FadeGroup[] others = [.. World.First<GameDressupController>()?.Room.Guests ?? [], .. MapScreen.Current is { } map ? [map.Over] : Array.Empty<FadeGroup>()];
         foreach (var group in others) group.IsLeftOutOfStills = true;
         camera.Target = DecorBlurImageManager.GetSourceTexture();
-        camera.Render();
-        camera.Target = null;
-        foreach (var group in others) group.IsLeftOutOfStills = false;
+        try
+        {
+            camera.Render();
+        }
+        finally
+        {
+            camera.Target = null;
+            foreach (var group in others) group.IsLeftOutOfStills = false;
+        }
     }
 }

@@ -107,6 +107,7 @@ public sealed partial class GameDressupController : Component
 
     protected override void OnDestroyed()
     {
+        PrepareBgTextureEvent = null;
         if (!PopupSystem.IsInstanceExisting) return;
         PopupSystem.Instance!.ShowPopupEvent -= OnPopupShow;
         PopupSystem.Instance.ClearPopupEvent -= OnPopupClear;

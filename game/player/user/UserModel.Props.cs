@@ -28,10 +28,16 @@ public sealed partial class UserModel
 
     public int Cash => Purse?.cointCount ?? cash;
 
+    /// <summary>Set, it is another balance: nothing was earned or spent.</summary>
     public int CashBase
     {
         get => Cash;
-        set => ChangeCash(value - Cash, nameof(CashBase));
+        set
+        {
+            cash = Math.Max(value, 0);
+            if (Purse is { } player) (player.cointCount, HasChangedRecord) = (cash, true);
+            if (CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), cash);
+        }
     }
 
     public static string GetSystemId(SysteItemType type, object subType) => $"{type}-{SubtypeName(type, subType)}";

@@ -148,7 +148,7 @@ public sealed class AdvertTests : GameTest
     [Theory]
     [InlineData("""{ "adConfig": [null, { "adFormat": 3, "adUnitIds": ["other"] }] }""", "ad_unit_id=other ")]
     [InlineData("{ no placements", "ad_unit_id=a-rewarded ")]
-    [InlineData("""{ "adPriority": [0, 1], "adFormatPriority": [{ "adFormat": 3, "adPriority": [0] }], "adConfig": [{ "adFormat": 3, "adUnitIds": ["a"] }, { "adNetwork": 1, "adFormat": 3, "adUnitIds": ["without-rank"] }] }""", "ad_unit_id=without-rank ")]
+    [InlineData("""{ "adPriority": [0, 1], "adFormatPriority": [null, { "adFormat": 3, "adPriority": [0] }], "adConfig": [{ "adFormat": 3, "adUnitIds": ["a"] }, { "adNetwork": 1, "adFormat": 3, "adUnitIds": ["without-rank"] }] }""", "ad_unit_id=without-rank ")]
     public void PlacementsCanComeFromOutside(string placements, string earned)
     {
         Platform.RemoteConfig = new RemoteConfigStandIn { Server = { ["adConfig"] = placements } };

@@ -112,7 +112,11 @@ public sealed class UserFileTests : SaveTest
         var copy = JxJSON.Deserialize(
             """{"dataVersion": 9, "cash": 4200, "starInfo": {"base": 12}, "levelStatus": {"level": 30}, "energyStatus": {"energy": 2, "lastEnergyTime": "0"}}""",
             true)!;
-        Start().DeserializeFromJson(copy, UserDataDeserializeType.ServerOverride);
+        var earned = 0;
+        var taker = Start();
+        GlobalEventObserver.ChangeCoinEvent += coins => earned += coins;
+        taker.DeserializeFromJson(copy, UserDataDeserializeType.ServerOverride);
+        Assert.Equal(0, earned);
         GameManager_N.Instance!.OnUserDataUpdated();
         Restart();
         UseKey();

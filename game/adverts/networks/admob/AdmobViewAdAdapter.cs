@@ -14,7 +14,7 @@ public abstract class AdmobViewAdAdapter<U>(AdvertFormat format, string name) : 
     protected override void LoadAdInternal(string adId)
     {
         var place = BannerPlace.Find(extraParameters) ?? throw new InvalidOperationException("Nobody has said where it lies");
-        TellPoint($"Create {name}", place);
+        TellPoint("Create", name, place);
         var view = Platform.Adverts.NewView(format, adId, Size, place);
         view.Hide();
         view.Opened += () => Tell("Displayed Admob ad");
@@ -39,7 +39,7 @@ public abstract class AdmobViewAdAdapter<U>(AdvertFormat format, string name) : 
     {
         if (BannerPlace.Find(extraParameters) is { } place)
         {
-            TellPoint($"Show {name}", place);
+            TellPoint("Show", name, place);
             ad!.MoveTo(place);
         }
         ad!.Show();

@@ -9,7 +9,7 @@ public abstract class MaxViewAdAdapter<U>(AdvertFormat format, string name) : Ba
     protected override void LoadAdInternal(string adId)
     {
         var place = BannerPlace.Find(extraParameters) ?? throw new InvalidOperationException("Nobody has said where it lies");
-        TellPoint($"Create {name}", place);
+        TellPoint("Create", name, place);
         Platform.Mediation.CreateView(Format, adId, place);
     }
 
@@ -17,7 +17,7 @@ public abstract class MaxViewAdAdapter<U>(AdvertFormat format, string name) : Ba
     {
         if (BannerPlace.Find(extraParameters) is { } place)
         {
-            TellPoint($"Show {name}", place);
+            TellPoint("Show", name, place);
             Platform.Mediation.MoveView(adUnitId!, place);
         }
         Platform.Mediation.ShowView(adUnitId!);
