@@ -32,6 +32,8 @@ internal static class BoardTemplates
             NewQuarter(4),
             NewQuarter(8),
 
+            new PooledView("Level/Foam/FoamBlur", NewFoamEdge),
+
             new PooledView("Level/Collections/ToyUnicorn1x1", static () => new("Letter") { NewPicture("Picture", "grid/letter-1x1", 5) }),
             new PooledView("Level/Collections/ToyUnicorn1x2", static () => new("Letter") { NewPicture("Picture", "grid/letter-1x2", 2) }),
             new PooledView("Level/Collections/ToyUnicorn2x3", static () => new("Letter") { NewPicture("Picture", "grid/letter-2x3", 4) }),
@@ -85,4 +87,13 @@ internal static class BoardTemplates
         if (Has(15)) Add("grid/cotton-corner", 1, 0, 0, -0.002f);
         return foam;
     });
+
+    /// <summary>The edge of cotton that grows towards the upper right, out of two sides: a broad one, and the round one that it becomes.</summary>
+    private static SceneObject NewFoamEdge()
+    {
+        var round = NewPicture("Round", "grid/cotton-4", 0.6f);
+        round.Transform.LocalPosition = new(0.08f, 0.08f, 0);
+        round.Active = false;
+        return new("Edge") { NewPicture("Broad", "grid/cotton-join", 1, turn: 45), round };
+    }
 }

@@ -43,7 +43,7 @@ public sealed partial class GridMask : Component
     public void UnmaskSceneObject(SceneObject? go) => Paint(go, Material.Sprite, null);
 
     /// <summary>A material that leaves a mark in the stencil, or one that is drawn only on it.</summary>
-    public Material CreateSpriteMask(bool mask, int stencilRef) =>
+    public static Material CreateSpriteMask(bool mask, int stencilRef) =>
         mask ? Writer("MaskMat_" + stencilRef, stencilRef) : Reader("MaskedMat_" + stencilRef, Material.Sprite, stencilRef);
 
     private void Paint(SceneObject? go, Material sprites, Func<Material, Material>? skeletons)
