@@ -54,6 +54,9 @@ public sealed class LoaderUtility : SingletonBehaviour<LoaderUtility>
         if (started == 0) callback?.Invoke();
     }
 
+    public bool HasAsset(string path) => loadeds.Exists(data => data.IsMatch(path));
+    public bool HasAsset(string scene, string path) => loadeds.Exists(data => data.IsMatch(scene, path));
+
     public void UnLoad(object asset) => loadeds.RemoveAll(data => ReferenceEquals(data.asset, asset));
     public void UnLoad(AssetData assetData) => loadeds.Remove(assetData);
     public void UnLoad(string scene, string path) => loadeds.RemoveAll(data => data.IsMatch(scene, path));
@@ -67,12 +70,11 @@ public sealed class LoaderUtility : SingletonBehaviour<LoaderUtility>
 
     private IEnumerator GetAsync(string scene, string path, Action callback)
     {
-        if (!loadeds.Exists(data => data.IsMatch(scene, path))) loadeds.Add(new(scene, path, FindAny(PackagedName(path))));
+        if (!HasAsset(scene, path)) loadeds.Add(new(scene, path, FindAny(PackagedName(path))));
         yield return Wait.Seconds(0.1f);
         callback();
     }
 
-    private bool HasAsset(string fileName) => loadeds.Exists(data => data.IsMatch(fileName));
 
     /// <summary>An asset of another type under the same name counts as missing.</summary>
     private T? TryGetAsset<T>(string scene, string fileName) where T : class =>

@@ -3,14 +3,14 @@ using System.Collections;
 namespace Velvet.ChipCore;
 
 /// <summary>A rocket clears the row of a cell.</summary>
-public sealed class BoosterHBomb(BoosterType type, BoosterCard card) : StockedBooster(type, card)
+public class BoosterHBomb(BoosterType type, BoosterCard card) : StockedBooster(type, card)
 {
     protected override IEnumerator Use(Slot cell)
     {
         SoundSFX.PlayCap(SFXIndex.GameItemUseHammer);
         var color = int.Max(cell.GetBlock() == null ? cell.GetChip()?.id ?? 0 : 0, 0);
         var kept = SetAside.Clear(cell);
-        var rocket = SpawnStringBlock.GetSpawnBlockObjectHBomb(color)?.Get<Chip>();
+        var rocket = NewRocket(color)?.Get<Chip>();
         if (rocket is not null)
         {
             cell.SetChip(rocket);
@@ -20,4 +20,6 @@ public sealed class BoosterHBomb(BoosterType type, BoosterCard card) : StockedBo
         }
         kept.Return();
     }
+
+    protected virtual SceneObject? NewRocket(int color) => SpawnStringBlock.GetSpawnBlockObjectHBomb(color);
 }

@@ -1,11 +1,11 @@
 namespace Velvet.ChipCore;
 
 /// <summary>Fits the camera: a wide screen sees less above and below the board than a narrow one.</summary>
-public sealed class GameCameraSetup : Component
+public sealed partial class GameCameraSetup : Component
 {
     /// <summary>The aspects between which the view grows.</summary>
-    private const float Narrowest = 0.3611738f;
-    private const float Range = 0.43955082f;
+    private float narrowest = 0.3611738f;
+    private float range = 0.43955082f;
 
     private const float Design = 9 / 16f;
 
@@ -25,7 +25,7 @@ public sealed class GameCameraSetup : Component
     private void Fit()
     {
         var camera = Get<Camera>()!;
-        camera.Size = maxSize + MathF.Pow(MathF.Max(0, (camera.Aspect - Narrowest) / Range), 0.3f) * (minSize - maxSize);
+        camera.Size = maxSize + MathF.Pow(MathF.Max(0, (camera.Aspect - narrowest) / range), 0.3f) * (minSize - maxSize);
         Backdrop.Height = Margin * 2 * camera.Size * MathF.Max(1, camera.Aspect / Design);
     }
 }

@@ -56,6 +56,7 @@ public enum SFXIndex
     RainbowRainbowBombMix,
     ClickBlock,
     BlockSwap,
+    MakeDailyRewardBuffItem,
     Collect = 62,
     CollectFly,
     CollectGet,

@@ -96,6 +96,7 @@ public static class SoundSFX
         [PopupOpenEffectSlide] = "LW_lobby_sfx_popup_slide",
         [DailyBonusGet] = "LW_Lobby_sfx_dailybonus_get",
 
+        [MakeDailyRewardBuffItem] = "spell",
         [GameBoardRotate] = "roll",
         [GameBoardMove] = "roll",
         [CrowMove] = "flap",

@@ -1,0 +1,14 @@
+namespace Velvet.ChipCore;
+
+/// <summary>What no piece of the board asks for.</summary>
+public sealed partial class BoardManager
+{
+    /// <summary>Makes a power of a simple chip, whichever it is. The last one found stays as it is, unless it is the only one.</summary>
+    public Chip? AddPowerup(Powerup powerup)
+    {
+        List<Chip> simple = [.. Chips().Where(static chip => chip.chipType == ChipType.SimpleChip)];
+        if (simple.Count == 0) return null;
+        var cell = simple[RandomSource.Range(0, Math.Max(1, simple.Count - 1))].parentSlot!.slot;
+        return AddPowerup(cell.x, cell.y, powerup, -1);
+    }
+}
