@@ -93,7 +93,7 @@ public sealed partial class PlayerData
     /// <summary>The next level is this one, wherever the player was before.</summary>
     internal void GoOnAt(int level)
     {
-        match3Data.level = Math.Max(level, 1);
+        (match3Data.level, match3Data.turnPlay) = (Math.Max(level, 1), 0);
         mainLevel = MiniGameDataTable.Instance?.GetMainLevel(match3Data.level) ?? match3Data.level;
     }
 

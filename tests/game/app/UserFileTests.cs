@@ -114,6 +114,7 @@ public sealed class UserFileTests : SaveTest
             true)!;
         var earned = 0;
         var taker = Start();
+        PlayerData.current!.match3Data.turnPlay = 4;
         GlobalEventObserver.ChangeCoinEvent += coins => earned += coins;
         taker.DeserializeFromJson(copy, UserDataDeserializeType.ServerOverride);
         Assert.Equal(0, earned);
@@ -122,7 +123,7 @@ public sealed class UserFileTests : SaveTest
         UseKey();
         var (user, player) = (Start(), PlayerData.current!);
         Assert.Equal((4200, 12, 30, 29), (user.Cash, user.StarInfo.Star, user.LevelStatus.Level, user.CurrMaxLevel));
-        Assert.Equal((4200, 30, 34), (player.cointCount, player.match3Data.level, player.mainLevel));
+        Assert.Equal((4200, 30, 34, 0), (player.cointCount, player.match3Data.level, player.mainLevel, player.match3Data.turnPlay));
     }
 
     [Fact]
