@@ -1,5 +1,4 @@
 using Velvet.Assets;
-using Velvet.Extras;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

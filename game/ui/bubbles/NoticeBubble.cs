@@ -9,7 +9,12 @@ public sealed class NoticeBubble : Bubble<NoticeBubble>
     private const float LettersASecond = 3;
 
     public required Label Text { get; init; }
-    public required Jump Motion { get; init; }
+
+    [Names<SceneObject>("CurveTemplate/")] public string ShowCurve { get; set; } = "Dialog_in";
+    [Names<SceneObject>("CurveTemplate/")] public string HideCurve { get; set; } = "Dialog_out";
+
+    /// <summary>Lets it come and go.</summary>
+    public required UIElementEffectCurveTemplateAction inOutCurve { get; init; }
 
     /// <summary>Called when the sign is touched.</summary>
     [Fresh] public Action? Touched { get; set; }
@@ -35,8 +40,8 @@ public sealed class NoticeBubble : Bubble<NoticeBubble>
         Step(0);
     }
 
-    protected override void ShowAnim() => Motion.Come();
-    protected override void HideAnim() => Motion.Leave(base.HideAnim);
+    protected override void ShowAnim() => inOutCurve.Play(ShowCurve, content, static () => { });
+    protected override void HideAnim() => inOutCurve.Play(HideCurve, content, base.HideAnim);
 
     private void OnClick() => Touched?.Invoke();
 
@@ -46,10 +51,9 @@ public sealed class NoticeBubble : Bubble<NoticeBubble>
         const float Beyond = -28;
         var button = new Button();
         var text = (TextLook.WhiteNumber with { Size = 46 }).NewLabel("!");
-        var motion = new Jump();
+        var motion = new UIElementEffectCurveTemplateAction();
         var content = new SceneObject("Content", new RectTransform())
         {
-            motion,
             new SceneObject("BackgroundImage", new RectTransform { Pivot = Vector2.Zero, AnchoredPosition = new(-32, 14), SizeDelta = new(64, 64) })
             {
                 new Image { Sprite = Resources.Picture(Tint.Red.Of("kit/badge")) },
@@ -59,11 +63,12 @@ public sealed class NoticeBubble : Bubble<NoticeBubble>
                 new SceneObject("Text", new RectTransform().Fill()) { text },
             },
         };
-        var bubble = new NoticeBubble { content = content, Text = text, Motion = motion };
+        var bubble = new NoticeBubble { content = content, Text = text, inOutCurve = motion };
         button.Clicked.Add(bubble.OnClick);
         return new("NoticeBubble", new RectTransform { Anchor = Vector2.Zero })
         {
             bubble,
+            motion,
             content,
         };
     }

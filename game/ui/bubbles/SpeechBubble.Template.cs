@@ -20,10 +20,9 @@ public sealed partial class SpeechBubble
         var background = new RectTransform { Pivot = Vector2.Zero, AnchoredPosition = new(-160, 34), SizeDelta = new(400, 120) };
         var arrow = new SpeechBubbleArrow { Background = background };
         var fitter = new SpeechBubbleContentSizeFitter { Text = text };
-        var motion = new Jump();
+        var motion = new UIElementEffectCurveTemplateAction();
         var content = new SceneObject("Content", new RectTransform())
         {
-            motion,
             new SceneObject("BackgroundImage", background)
             {
                 fitter,
@@ -38,7 +37,8 @@ public sealed partial class SpeechBubble
         };
         return new("SpeechBubble", new RectTransform { Anchor = Vector2.Zero })
         {
-            new SpeechBubble { content = content, Text = text, Arrow = arrow, Fitter = fitter, Motion = motion },
+            new SpeechBubble { content = content, Text = text, Arrow = arrow, Fitter = fitter, inOutCurve = motion },
+            motion,
             content,
         };
     }

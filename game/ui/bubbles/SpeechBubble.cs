@@ -13,7 +13,12 @@ public sealed partial class SpeechBubble : Bubble<SpeechBubble>
     public required Label Text { get; init; }
     public required SpeechBubbleArrow Arrow { get; init; }
     public required SpeechBubbleContentSizeFitter Fitter { get; init; }
-    public required Jump Motion { get; init; }
+
+    [Names<SceneObject>("CurveTemplate/")] public string ShowCurve { get; set; } = "Dialog_in";
+    [Names<SceneObject>("CurveTemplate/")] public string HideCurve { get; set; } = "Dialog_out";
+
+    /// <summary>Lets it come and go.</summary>
+    public required UIElementEffectCurveTemplateAction inOutCurve { get; init; }
 
     /// <summary>Seconds for the present text.</summary>
     public float ReadTime => Text.Text.Length / LettersASecond;
@@ -57,13 +62,13 @@ public sealed partial class SpeechBubble : Bubble<SpeechBubble>
         Text.Text = text;
         _showTime = ReadTime;
         Fitter.SetDirty();
-        Motion.Come();
+        inOutCurve.Play(ShowCurve, content, static () => { });
     }
 
     protected override void HideAnim()
     {
         if (texts.Count > 0) _delayTime = Gap;
-        else if (stopsItself) Motion.Leave(base.HideAnim);
+        else if (stopsItself) inOutCurve.Play(HideCurve, content, base.HideAnim);
     }
 
     protected override void UpdateViews()

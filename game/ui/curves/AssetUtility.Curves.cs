@@ -5,7 +5,9 @@ public static partial class AssetUtility
     /// <summary>The player of a named set of curves.</summary>
     public static CurveTemplate? CreateCurveTemplate([Names<SceneObject>("CurveTemplate/")] string name)
     {
-        if (InstantiatePrefab("CurveTemplate/" + name) is not { } curve) return null;
+        var path = "CurveTemplate/" + name;
+        // Some scenes have no pools.
+        if ((SceneObjectPoolManager.instance is null ? Templates.Copy(path) : InstantiatePrefab(path)) is not { } curve) return null;
         curve.Name = name;
         return curve.Get<CurveTemplate>();
     }

@@ -52,6 +52,26 @@ public sealed class BubbleTests : GameTest
         Assert.Same(bubble, BubbleExtension.Bubble<ImaginationBubble>(new SceneObject("Bird")));
     }
 
+    /// <summary>Also while it leaves: what is said next stays.</summary>
+    [Fact]
+    public void WhatIsSaidComesAndGoesWithoutPools()
+    {
+        var bubble = BubbleExtension.Bubble<SpeechBubble>(cat)!;
+        bubble.Speak(0, "Meow!", autoStop: false, usePadding: false);
+        Assert.True(bubble.content.Transform.LocalScale.X < 0.5f);
+        Steps(30);
+        Assert.Equal(1, bubble.content.Transform.LocalScale.X, 0.01f);
+        bubble.Stop();
+        Steps(6);
+        bubble.Speak(0, "Purr.", autoStop: false, usePadding: false);
+        Steps(30);
+        Assert.True(bubble.IsActive);
+        bubble.Stop();
+        Steps(15);
+        Assert.False(bubble.IsActive);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>It knows who was touched, and with him all pictures of the map that he lived on.</summary>
     [Fact]
     public void BubblesOfAnOldSceneAreForgotten()

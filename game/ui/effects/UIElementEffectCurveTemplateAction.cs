@@ -1,6 +1,6 @@
 using Velvet.Assets;
 
-namespace Velvet.Extras;
+namespace Velvet.Ui;
 
 /// <summary>Moves along a named set of curves.</summary>
 public sealed class UIElementEffectCurveTemplateAction : UIElementEffectBaseAction
@@ -10,7 +10,18 @@ public sealed class UIElementEffectCurveTemplateAction : UIElementEffectBaseActi
 
     [Names<SceneObject>("CurveTemplate/")]
     public string name { get; set; } = "";
-    public CurveTemplateInfo info { get; set; } = new();
+
+    /// <summary>How the curves are played; none leaves that to them.</summary>
+    public CurveTemplateInfo? info { get; set; }
+
+    /// <summary>Plays other curves, from the full size on.</summary>
+    internal void Play([Names<SceneObject>("CurveTemplate/")] string curves, SceneObject item, Action finished)
+    {
+        StopAction();
+        name = curves;
+        item.Transform.LocalScale = Vector3.One;
+        StartAction(item.Transform, finished);
+    }
 
     public override void StopAction()
     {
@@ -24,9 +35,11 @@ public sealed class UIElementEffectCurveTemplateAction : UIElementEffectBaseActi
     {
         if (AssetUtility.CreateCurveTemplate(name) is not { } found) return 0;
         (curve, moved) = (found, target);
-        found.info.SetInfo(info);
+        if (info is not null) found.info.SetInfo(info);
         (found.target, found.endCallBack) = (target, FinishAction);
         found.isExecute = true;
         return found.Length;
     }
+
+    protected override void OnDisabled() => StopAction();
 }
