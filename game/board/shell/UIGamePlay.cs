@@ -59,7 +59,7 @@ public sealed partial class UIGamePlay : Component
 
     private void SkipBonusTime()
     {
-        Skip.Item.Active = false;
+        Skip.Item.Get<Ui.Jump>()!.Leave(() => Skip.Item.Active = false);
         MatchManager.Instance.StopBonusTime();
     }
 

@@ -17,7 +17,7 @@ public sealed partial class Match3GameUI
 
     public void OnFestivalEnd()
     {
-        Skip.Item.Active = false;
+        Skip.Item.Get<Ui.Jump>()!.Leave(() => Skip.Item.Active = false);
         Hide(true);
     }
 

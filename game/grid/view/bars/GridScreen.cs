@@ -59,7 +59,7 @@ internal static class GridScreen
     {
         var (moves, coins) = (new TopBarMovesPanel("Number", At(0, -21, 200, 112)), new Caption("Number", TextLook.Number with { Size = 84 }, At(60, 0, 240, 100)));
         var coin = new Icon("Coin", "icons/coin", At(-110, 0, 120, 120));
-        var coinRow = new SceneObject("Coins", new RectTransform().Fill()) { coin, coins };
+        var coinRow = new SceneObject("Coins", new RectTransform().Fill()) { coin, coins, new Ui.Jump { Delay = LevelTopBar.GoalsLeave } };
         var goals = new RectTransform().Fill(8, 0, 8, 0);
         var title = new Caption("Title", new TextLook(true, 58, Color.White) { Lip = 5 }.On(Tint.Pink), new RectTransform().Fill(18, 8, 18, 12));
         var goblet = new Icon("Goblet", "grid/goblet-1", At(0, 0, 150, 160));

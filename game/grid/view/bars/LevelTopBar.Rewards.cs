@@ -6,6 +6,9 @@ public sealed partial class LevelTopBar
     /// <summary>The goblet is full in so many steps.</summary>
     private const int ProgressMax = 2;
 
+    /// <summary>The coins come once the goals have shrunk away.</summary>
+    public const float GoalsLeave = 0.25f;
+
     private const float CoinTime = 1;
 
     /// <summary>More would hide the fireworks that they come from.</summary>
@@ -22,7 +25,7 @@ public sealed partial class LevelTopBar
     /// <summary>Shows coins in place of the goals.</summary>
     public void ShowCashReward()
     {
-        foreach (var goal in requires) goal.Owner.Active = false;
+        Tween.Scale(GoalRow, 0, GoalsLeave).Ease(Ease.InBack);
         CoinGO.Active = true;
         shownCash = cashReward;
         LabelCoinCount.Text = $"{shownCash}";
