@@ -102,6 +102,9 @@ public abstract partial class BaseAdAdapter<T, U> : AdAdapterInterface where T :
     protected void TellClicked() => onAdClicked?.Invoke(adUnitId);
     protected void TellReward(string? adId) => rewardToUser?.Invoke(adId);
 
+    /// <summary>For a network that tells what it pays, and is not followed by <see cref="MMPTracker"/>.</summary>
+    protected static void LogTroasFirebaseAdRevenueEvent(double revenue) => MMPTracker.LogTroasFirebaseAdRevenueEvent(revenue);
+
     /// <summary>The advert is over.</summary>
     protected void TellClosed()
     {
