@@ -19,7 +19,7 @@ internal static class ArabicPage
         field.Field.Changed.Add(name => shown.Label.Text = SwearWordsConfig.Current.SwearWordsFilter(name));
         var page = new SceneObject("Arabic", new RectTransform().Fill())
         {
-            new GoesBack(),
+            new LanguageOfPage(),
             field,
             new Panel("Friend", "kit/row", At(0, 330, 860, 250))
             {
@@ -55,12 +55,4 @@ internal static class ArabicPage
             },
         },
     };
-
-    /// <summary>Other pages are read in the language that was chosen before.</summary>
-    private sealed class GoesBack : Component
-    {
-        private readonly GameLanguage before = Texts.Language;
-
-        protected override void OnDestroyed() => Texts.Choose(before);
-    }
 }

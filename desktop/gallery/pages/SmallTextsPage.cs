@@ -26,6 +26,7 @@ internal static class SmallTextsPage
         TrialPlayer.GiveProps();
         ServerDataTable.Instance?.LoadLangTable([new() { lang_key = Greeting, lang_value = "From a table" }]);
         var page = new Specimens("Small texts", stage);
+        page.Add(new LanguageOfPage());
         page.Add("Dressing room", null, NewText("", new LocalizationText { key = "button.play", overrideFont = false }));
         page.AddThing("In the world", null, new SceneObject("Words") { new WorldLabel { Size = 0.5f, Color = Palette.Plum, SortingOrder = 3 }, new LocalizationTMP { key = "button.play" } });
         page.Add("Of a table", null, NewText("Its own words", new LocalizingText { StringKey = Greeting }));

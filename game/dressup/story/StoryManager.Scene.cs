@@ -136,13 +136,13 @@ public sealed partial class StoryManager
     public static AnimateController NewAnimation(StoryStage stage)
     {
         var player = new AnimateController { Stage = stage, animatorHolder = new("Thing", new RectTransform().Fill()) };
-        NewPlace(stage, "Animation", player).Add(player.animatorHolder);
+        NewPlace(stage, "Animation", player, player.animatorHolder.Transform).Add(player.animatorHolder);
         return player;
     }
 
     private static Caption NewWords(TextLook look, RectTransform place) => new("Text", look, place, align: Alignment.MiddleLeft) { Label = { IsRich = true } };
 
-    /// <summary>A place that fills the screen and is read on wherever it is touched; the words give way to the finger.</summary>
+    /// <summary>A place that fills the screen and is read on wherever it is touched; the words, or the thing, give way to the finger.</summary>
     private static SceneObject NewPlace(StoryStage stage, string name, StoryPlayer player, Transform? words = null)
     {
         var place = new SceneObject(name, new RectTransform().Fill()) { new TouchArea(), player };

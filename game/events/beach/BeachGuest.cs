@@ -29,6 +29,7 @@ public sealed class BeachGuest : Component, IClickHandler
     {
         var figure = MapFigure.New($"Map/People/{who}-front", "idle");
         var item = MapFigure.Place(figure, "Figure", 0, default, size);
+        if (who == "nerys") item.Add(WalkingHeroine.New(figure, isAway: false));
         var shadow = new SpriteRenderer { Sprite = Resources.Picture("effects/circle"), Color = Color.Hex("6E3F2A73") };
         var head = new SceneObject("Head", new Transform { LocalPosition = new(0, 1.4f * size, 0) });
         var guest = new BeachGuest { Figure = figure, Picture = item.Get<MeshRenderer>()!, Shadow = shadow, Head = head };

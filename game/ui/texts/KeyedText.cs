@@ -23,6 +23,11 @@ public sealed class KeyedText : Component
 
     protected override void OnDestroyed() => CustomLocalization.UpdateLanguageEvent -= Follow;
 
-    private void Follow(LanguageType language) => Refresh();
+    /// <summary>A page that goes may bring the old language back while its labels go, too.</summary>
+    private void Follow(LanguageType language)
+    {
+        if (Get<Label>() is not null) Refresh();
+    }
+
     private void Refresh() => Get<Label>()!.Text = Texts.Of(Key, Arguments);
 }

@@ -10,9 +10,6 @@ public sealed class SwearWordsConfig
 
     private readonly HashSet<string> words = [];
 
-    /// <summary>In the language of the moment in which it was first needed.</summary>
-    private string? replacement;
-
     static SwearWordsConfig() => World.OnReset(() => current = null);
 
     private SwearWordsConfig() { }
@@ -30,6 +27,6 @@ public sealed class SwearWordsConfig
     {
         if (string.IsNullOrEmpty(word)) return word;
         var small = word.ToLowerInvariant();
-        return words.Any(small.Contains) ? replacement ??= LangConfig.Current.GetLangByKey("NameFilter_Replace") : word;
+        return words.Any(small.Contains) ? LangConfig.Current.GetLangByKey("NameFilter_Replace") : word;
     }
 }
