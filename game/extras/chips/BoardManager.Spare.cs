@@ -11,4 +11,10 @@ public sealed partial class BoardManager
         var cell = simple[RandomSource.Range(0, Math.Max(1, simple.Count - 1))].parentSlot!.slot;
         return AddPowerup(cell.x, cell.y, powerup, -1);
     }
+
+    /// <summary>The same of a ribbon that is told with its cell.</summary>
+    public static bool CheckCanRemoveRibbonBlock(int sx, int sy, Ribbon? startRibbon) => CheckCanRemoveRibbonBlock(startRibbon);
+
+    /// <inheritdoc cref="CheckCanRemoveRibbonBlock(int, int, Ribbon?)"/>
+    public static void ReplaceRibbonLink(int sx, int sy, Ribbon? startRibbon) => ReplaceRibbonLink(startRibbon);
 }

@@ -100,7 +100,7 @@ public sealed partial class Ribbon : BlockInterface
 
     private void HidePicture()
     {
-        if (Get<SpriteRenderer>() is { } picture) picture.Enabled = false;
+        GetBelow<SpriteRenderer>()?.Enabled = false;
     }
 
     private SceneObject? ShowTurned(SpawnStringEffectType type, Quaternion turn, float seconds)

@@ -7,15 +7,22 @@ public abstract class Booster(BoosterCard card) : Component
 {
     private const float RestTime = 0.1f;
 
+    private Slot? forceTarget;
+
     /// <summary>Chosen, and waiting for its cell.</summary>
     public bool onSelect { get; private set; }
 
     /// <summary>Its place on the tray, and in the guide.</summary>
     protected abstract int Place { get; }
 
+    public SceneObject Button => card.Item;
+
     protected BoosterCard Card => card;
 
     public virtual void UpdateTextBoosterCount() { }
+
+    /// <summary>Its next use is on this cell, without a touch of the board.</summary>
+    public void SetForceTarget(int x, int y) => forceTarget = BoardManager.main.GetSlot(x, y);
 
     public void UseBooster()
     {
@@ -56,7 +63,8 @@ public abstract class Booster(BoosterCard card) : Component
         OnChosen();
         Match3GameUI.Instance.BoosterGuideShow(Place);
         yield return Utils.WaitFor(ControlAssistant.MayAct, RestTime);
-        Slot? cell = null, pressed = null;
+        var (cell, pressed) = (forceTarget, default(Slot));
+        forceTarget = null;
         while (cell is null)
         {
             yield return null;

@@ -1,3 +1,4 @@
+using Match3;
 using Popup;
 using Velvet.Shop;
 
@@ -11,23 +12,15 @@ public sealed record BoosterInfo([Names<Sprite>] string Picture, [NamesText] str
     /// <summary>The place of the one that nobody keeps in stock, behind the others.</summary>
     public const int Shuffle = 3;
 
-    private static readonly BoosterInfo[] Table =
-    [
-        new("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon", 60),
-        new("chip/candy-pack", "chip.pack.name", "chip.pack.about", 100),
-        new("icons/rocket", "startProp.name.Stripe", "startProp.des.Stripe", 60),
-        new("chip/shuffle", "chip.shuffle.name", "chip.shuffle.about", BoosterShuffle.Price),
-    ];
-
     /// <summary>Sells one of which the player has none left.</summary>
     public static PopupPurchaseBooster? Offer(BoosterType type)
     {
-        var (info, popup) = (Table[(int)type], PopupSystem.GetOpenBuilder().SetType(PopupType.PopupPurchaseBooster).Open<PopupPurchaseBooster>());
+        var (info, popup) = (BoosterInfoTable.Find(type), PopupSystem.GetOpenBuilder().SetType(PopupType.PopupPurchaseBooster).Open<PopupPurchaseBooster>());
         popup?.SetData(type, info.Name, info.Guide, info.Price, Amount, Resources.Picture(info.Picture));
         return popup;
     }
 
     /// <summary>For the guide that tells what a booster does.</summary>
     public static (string Picture, string Name, string Words)[] Guides =>
-        System.Array.ConvertAll(Table, static booster => (booster.Picture, booster.Name, booster.Guide));
+        System.Array.ConvertAll(BoosterInfoTable.data, static booster => (booster.Picture, booster.Name, booster.Guide));
 }

@@ -1,4 +1,6 @@
-namespace Velvet.ChipCore;
+using Velvet.ChipCore;
+
+namespace Match3;
 
 /// <summary>The boosters of the tray.</summary>
 public sealed class BoosterPanelView : Component, IEscape
@@ -9,6 +11,9 @@ public sealed class BoosterPanelView : Component, IEscape
 
     /// <summary>The next touch on the board is for a booster.</summary>
     public bool IsAiming => boosterUI.Exists(static booster => booster.onSelect);
+
+    /// <summary>None for a booster that lies on no tray.</summary>
+    public SceneObject? GetBoosterButtonWithType(BoosterType type) => boosterUI.OfType<StockedBooster>().FirstOrDefault(booster => booster.Type == type)?.Button;
 
     public void UpdateTextBoosterCount() => boosterUI.ForEach(static booster => booster.UpdateTextBoosterCount());
 

@@ -3,6 +3,8 @@ namespace Velvet.ChipCore;
 /// <summary>During the show after a win the coins count where the goals were.</summary>
 public sealed partial class Match3GameUI
 {
+    private readonly BonusScaleAnimation bonusCoinAnim = new();
+
     public required Bonus BonusCoin { get; init; }
     public required PushButton Skip { get; init; }
 
@@ -24,9 +26,7 @@ public sealed partial class Match3GameUI
     public void UpdateBonusCoin(int count, bool playBonusEffect)
     {
         BonusCoin.Number.ShowAtOnce(count);
-        if (!playBonusEffect) return;
-        Tween.KillOf(BonusCoin.Picture.Rect, toEnd: true);
-        Tween.Scale(BonusCoin.Picture.Rect, 1.25f, 0.1f).Loop(2, backAndForth: true);
+        if (playBonusEffect) bonusCoinAnim.Trigger();
     }
 
     public Vector3 GetBonusCoinGameCameraPosition() => BonusCoin.Picture.Rect.Position.WithZ(0);

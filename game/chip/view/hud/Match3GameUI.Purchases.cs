@@ -26,7 +26,7 @@ public sealed partial class Match3GameUI
 
     /// <summary>Brings boosters to their card.</summary>
     public void ThrowPurchasedBoosterItemEffect(BoosterType booster, int count) =>
-        StartRoutine(BuyEffect(BoosterGifts[(int)booster], Vector3.Zero, Tray.Cards[(int)booster].Rect, count, UpdateTextBoosterCount));
+        StartRoutine(BuyEffect(BoosterGifts[(int)booster], Vector3.Zero, Boosters.GetBoosterButtonWithType(booster)!.Transform, count, UpdateTextBoosterCount));
 
     public void UpdateTextBoosterCount() => Boosters.UpdateTextBoosterCount();
 

@@ -1,3 +1,4 @@
+using Match3;
 using Popup;
 
 namespace Velvet.ChipCore;
@@ -87,6 +88,7 @@ public sealed partial class Match3GameUI : Component
         Tray.Shop.Clicked.Add(static () => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open());
         Skip.Clicked.Add(static () => GameMain.main.SkipFestival());
         Skip.Item.Active = false;
+        BonusCoin.Picture.Add(bonusCoinAnim);
     }
 
     private void Slide(bool isShown, bool animation)

@@ -1,3 +1,4 @@
+using Match3;
 using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 

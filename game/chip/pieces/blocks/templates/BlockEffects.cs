@@ -45,7 +45,7 @@ internal static class BlockEffects
         ["FillingSweetMilkDiagonal"] = static () => Acted(BlockClips.Widen, Cornered("milk"), Burst("splash", "FFFFFF", size: 0.5f)),
 
         ["RemoveRibbonHV"] = static () => Acted(BlockClips.WindUp, Rolled("ribbon-straight")),
-        ["RemoveRibbonEdge"] = static () => Acted(BlockClips.WindUp, Rolled("ribbon-end")),
+        ["RemoveRibbonEdge"] = static () => Upright(Acted(BlockClips.WindUp, Rolled("ribbon-end"))),
         ["RemoveRibbonCorner"] = static () => Acted(BlockClips.Vanish, Floating("ribbon-corner")),
         ["RemoveRibbonCornerReverse"] = static () => Acted(BlockClips.Vanish, Floating("ribbon-corner")),
         ["RemoveRibbonStart"] = static () => Off("ribbon-knot-1", null, Silk),
@@ -122,6 +122,13 @@ internal static class BlockEffects
 
     /// <summary>A picture that is drawn together towards the right edge of its cell.</summary>
     private static SceneObject Rolled([Names<Sprite>("chip/")] string picture) => Hung(picture, new(Half, 0));
+
+    /// <summary>Drawn to the right, and used upwards.</summary>
+    private static SceneObject Upright(SceneObject effect)
+    {
+        effect.Transform.LocalAngles = new(0, 0, 90);
+        return new("Effect") { effect };
+    }
 
     /// <summary>A picture that grows out of the lower right corner of its cell.</summary>
     private static SceneObject Cornered([Names<Sprite>("chip/")] string picture) => Hung(picture, new(Half, -Half));
