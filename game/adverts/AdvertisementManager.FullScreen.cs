@@ -22,6 +22,9 @@ public sealed partial class AdvertisementManager
     /// <summary>What the rewarded advert on the screen brings; none when whoever asked for it notes nothing.</summary>
     private Deal? shownClaim;
 
+    /// <summary>What the end of an advert gives that nobody has noted, and whether it was watched so far.</summary>
+    private (Action? Give, bool IsWatched) shownReward;
+
     /// <summary>The level at which the last interstitial after a won level closed.</summary>
     public int lastLevelShowAd { get; set; } = 1;
 
@@ -62,14 +65,28 @@ public sealed partial class AdvertisementManager
     /// </summary>
     public void ShowRewardedAd(Action? onAdSuccessEvent, Action? onAdFailEvent)
     {
-        if (!IsShowingFullScreen) shownClaim = null;
-        ShowRewarded(onAdSuccessEvent, onAdFailEvent);
+        if (!IsShowingFullScreen) (shownClaim, shownReward) = (null, (onAdSuccessEvent, false));
+        ShowRewarded(() =>
+        {
+            shownReward = default;
+            onAdSuccessEvent?.Invoke();
+        }, onAdFailEvent);
     }
 
     /// <summary>The rewarded advert was watched to its end. Closing the window in place of the advert takes nothing away.</summary>
     public static void NoteWatched()
     {
-        if (Instance?.shownClaim is { } claim) Deals.Earn(claim);
+        if (Instance is not { } adverts) return;
+        if (adverts.shownClaim is { } claim) Deals.Earn(claim);
+        else adverts.shownReward.IsWatched = true;
+    }
+
+    /// <summary>The game ends behind an advert that was watched: what nobody has noted is given now.</summary>
+    protected override void OnQuit()
+    {
+        var (give, isWatched) = shownReward;
+        shownReward = default;
+        if (isWatched) Guarded.Call(give);
     }
 
     private void ShowRewarded(Action? onAdSuccessEvent, Action? onAdFailEvent)
@@ -111,6 +128,7 @@ public sealed partial class AdvertisementManager
             // A reward may come after its advert has closed, but not after the next one has begun.
             if (latestClaim is { } left) Deals.Drop(left);
             latestClaim = shownClaim = Deals.Open(claim);
+            shownReward = default;
         }
         ShowRewarded(() =>
         {

@@ -43,6 +43,20 @@ public sealed class AdvertTests : GameTest
         Assert.True(AdvertisementManager.IsRewardedVideoAvailable);
     }
 
+    /// <summary>Whoever asked noted nothing, such as for twice the present of the day.</summary>
+    [Theory]
+    [InlineData(true, "paid")]
+    [InlineData(false, "")]
+    public void AClosedWindowTakesNothingFromWhoHasWatched(bool isWatched, string expected)
+    {
+        Load();
+        first.Delay = second.Delay = 10;
+        Manager.ShowRewardedAd(() => heard.Add("paid"), () => heard.Add("failed"));
+        if (isWatched) AdvertisementManager.NoteWatched();
+        World.Quit();
+        Assert.Equal(expected, Heard);
+    }
+
     [Theory]
     [InlineData(StandInMood.Ready)]
     [InlineData(StandInMood.NoFill)]
