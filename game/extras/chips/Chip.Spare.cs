@@ -13,7 +13,8 @@ public partial class Chip
     private Routine? pushed;
 
     /// <summary>World units a second by which it is knocked out of its cell; it swings back by itself.</summary>
-    [Fresh] public Vector3 impulse
+    [Fresh]
+    public Vector3 impulse
     {
         get => push;
         set
