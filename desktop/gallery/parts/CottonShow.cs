@@ -38,7 +38,7 @@ internal sealed class CottonShow : Part
             {
               "id": 1, "moves": 99, "targets": [{ "type": 3, "subType": 111, "num": 9 }],
               "seeds": [{
-                "id": 1,
+                "id": 1, "levelGenerator": { "colorWeight": [1, 1, 1, 1, 1] },
                 "grids": [{
                   "id": 0, "startRow": 0, "startCol": 0, "rowSpan": 9, "colSpan": 9, "cameraRowCount": 9, "cameraColCount": 9,
                   "cells": [{{string.Join(", ", Rows.Reverse().SelectMany(static row => row).Select(CellOf))}}]
