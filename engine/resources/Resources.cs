@@ -73,9 +73,27 @@ public static class Resources
     /// <summary>Forgets all assets that nothing uses any more and gives their memory back.</summary>
     public static void FreeUnused()
     {
+        LetGo();
+        Collect();
+    }
+
+    /// <summary>The same over two pictures: the first draws anew what is still shown, such as each letter, the second waits for the collection.</summary>
+    public static System.Collections.IEnumerator FreeUnusedStepwise()
+    {
+        LetGo();
+        yield return null;
+        Collect();
+    }
+
+    private static void LetGo()
+    {
         foreach (var forget in Forgetting) forget();
         Templates.LetGo();
         RenderTexture.ForgetSpare();
+    }
+
+    private static void Collect()
+    {
         var released = Release();
         // The one full collection of a change of scene also hands its memory back.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

@@ -67,7 +67,7 @@ public sealed partial class LoadingScreenController : Component, ICurtain
         Guarded.Call(loadedAction);
         yield return Wait.Seconds(ReadingTime - FadeOutTime);
         // What closed with the old scene has left the world by now.
-        Resources.FreeUnused();
+        yield return Resources.FreeUnusedStepwise();
 
         yield return Tween.Fade(Tip, 0, FadeOutTime);
         yield return OpenCurtain();
