@@ -11,6 +11,7 @@ public static class MemoryWatch
     private const float Interval = 10;
 
     private static double nextLook;
+    private static int collections = -1;
     private static MemoryUsage? pretended;
 
     static MemoryWatch()
@@ -18,7 +19,7 @@ public static class MemoryWatch
         World.OnStep(Phase.Input, Look);
         World.OnReset(static () =>
         {
-            (nextLook, pretended, Usage) = (0, null, MemoryUsage.Unknown);
+            (nextLook, collections, pretended, Usage) = (0, -1, null, MemoryUsage.Unknown);
             Warned = null;
             Changed = null;
         });
@@ -36,10 +37,11 @@ public static class MemoryWatch
         Tell(usage);
     }
 
+    /// <summary>Each collection measures the machine's memory, so there is nothing new before the next one.</summary>
     private static void Look()
     {
-        if (Clock.ExactRealNow < nextLook || pretended is not null) return;
-        nextLook = Clock.ExactRealNow + Interval;
+        if (Clock.ExactRealNow < nextLook || pretended is not null || GC.CollectionCount(0) == collections) return;
+        (nextLook, collections) = (Clock.ExactRealNow + Interval, GC.CollectionCount(0));
         Tell(Measure());
     }
 
