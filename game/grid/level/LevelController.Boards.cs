@@ -30,6 +30,7 @@ public sealed partial class LevelController
         gridMaskForUseProp?.Init(level.currGrid);
         foreach (var grid in level.grids) AddGrid(grid);
         gridCamera.LookAtGridInitPoint(level.currGrid);
+        LevelBgCreater.Instance?.SetBgFitCam();
         if (!level.isShowDirection) return;
         board.Owner.Add(new SceneObject("DirectionController") { (directionGuide = new()) });
         directionGuide.Pause();

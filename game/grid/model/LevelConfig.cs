@@ -9,8 +9,8 @@ public sealed class LevelConfig(JxJSONObject json)
 
     public LevelConfig() : this(ConfigJson.Of(Empty)) { }
 
-    public int id { get; } = json.Required("id").i;
-    public int moves { get; } = json.Required("moves").i;
+    public int id { get; } = json.Number("id");
+    public int moves { get; } = json.Number("moves");
 
     /// <summary>Which boards the first, second and later attempts begin with.</summary>
     public string diff { get; } = json.GetString("diff", "");

@@ -10,8 +10,13 @@ public sealed class LevelBgCreater : Component
 
     public required LevelBgAdapter BgAdapter { get; init; }
 
-    /// <summary>Call it whenever the camera got another size.</summary>
+    /// <summary>The level calls it whenever the camera has got its size for the boards.</summary>
     public void SetBgFitCam() => BgAdapter.Adapt();
 
-    protected override void OnCreate() => Owner.Add(BgAdapter);
+    /// <summary>It does nothing by itself.</summary>
+    protected override void OnCreate()
+    {
+        BgAdapter.Enabled = false;
+        Owner.Add(BgAdapter);
+    }
 }

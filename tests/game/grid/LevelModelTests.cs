@@ -83,6 +83,14 @@ public sealed class LevelModelTests : GridTest
         Assert.Equal(1, warnings);
     }
 
+    [Fact]
+    public void ANumberThatIsNullIs0()
+    {
+        var level = new LevelConfig(JxJSON.Deserialize("""{"id": 3, "moves": null, "targets": []}""")!);
+        var cell = new CellConfig(JxJSON.Deserialize("""{"addition": {"type": 4, "hp": null}, "generatorId": null}""")!);
+        Assert.Equal((0, 0, 0), (level.moves, cell.addition!.hp, cell.generatorId));
+    }
+
     [Theory]
     [InlineData("""{"targets": [{"element": {"color": 1}}]}""", "type")]
     [InlineData("""{"props": ["Spade"]}""", "Spade")]

@@ -6,7 +6,7 @@ public sealed record AdditionConfig(AdditionType type, int hp = 1, int rowSpan =
     public AdditionConfig() : this(AdditionType.None, hp: 0) { }
 
     public AdditionConfig(JxJSONObject json) :
-        this((AdditionType)json.Required("type").i, json.Number("hp", 1), json.Number("rowSpan", 1), json.Number("colSpan", 1))
+        this((AdditionType)json.Number("type"), json.Number("hp", 1), json.Number("rowSpan", 1), json.Number("colSpan", 1))
     { }
 
     public JxJSONObject GetJsonData()

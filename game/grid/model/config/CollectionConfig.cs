@@ -8,12 +8,12 @@ public sealed class CollectionConfig
     /// <summary>A record that lies in a cell takes the cell's place, others name their own.</summary>
     public CollectionConfig(JxJSONObject json, int row = OwnPlace, int col = OwnPlace)
     {
-        type = (CollectionType)json.Required("type").i;
+        type = (CollectionType)json.Number("type");
         dir = json.Step("direction");
-        this.row = row == OwnPlace ? json.Required("row").i : row;
-        this.col = col == OwnPlace ? json.Required("col").i : col;
-        rowSpan = json.Required("rowSpan").i;
-        colSpan = json.Required("colSpan").i;
+        this.row = row == OwnPlace ? json.Number("row") : row;
+        this.col = col == OwnPlace ? json.Number("col") : col;
+        rowSpan = json.Number("rowSpan");
+        colSpan = json.Number("colSpan");
         occurrence = (OccurrenceType)json.GetInt("occurrence");
     }
 

@@ -13,9 +13,9 @@ public sealed partial class GridConfig
 
     public GridConfig(JxJSONObject json)
     {
-        id = json.Required("id").i;
-        (startRow, startCol) = (json.Required("startRow").i, json.Required("startCol").i);
-        (rowSpan, colSpan) = (json.Required("rowSpan").i, json.Required("colSpan").i);
+        id = json.Number("id");
+        (startRow, startCol) = (json.Number("startRow"), json.Number("startCol"));
+        (rowSpan, colSpan) = (json.Number("rowSpan"), json.Number("colSpan"));
         foreach (var entry in json["collections"].Entries()) collections.Add(new CollectionConfig(entry));
         maxActiveBubbleNum = json.GetInt("maxActiveBubbleNum");
         maxActiveFlyMobNum = json.GetInt("maxActiveFlyMobNum");

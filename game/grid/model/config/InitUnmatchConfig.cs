@@ -17,7 +17,7 @@ public sealed class InitUnmatchConfig
     {
         foreach (var (name, weight) in json.Members()) colors[ConfigJson.Named<ElementColor>(name)] = weight.i;
         if (!json.isList) return;
-        foreach (var entry in json.Entries()) colors[(ElementColor)entry.Required("color").i] = entry.Required("weight").i;
+        foreach (var entry in json.Entries()) colors[(ElementColor)entry.Number("color")] = entry.Number("weight");
     }
 
     public Dictionary<ElementColor, int> colors { get; } = [];

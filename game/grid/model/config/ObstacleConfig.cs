@@ -6,7 +6,7 @@ public sealed record ObstacleConfig(ObstacleType type, int hp = 1, ElementColor 
     public ObstacleConfig() : this(ObstacleType.None, hp: 0) { }
 
     public ObstacleConfig(JxJSONObject json) :
-        this((ObstacleType)json.Required("type").i, json.Number("hp", 1), (ElementColor)json.GetInt("color"))
+        this((ObstacleType)json.Number("type"), json.Number("hp", 1), (ElementColor)json.GetInt("color"))
     { }
 
     public JxJSONObject GetJsonData()

@@ -7,7 +7,7 @@ public sealed record OutBubbleNozzleConfig(int row, int col, Vector2 direction)
 
     public OutBubbleNozzleConfig(int row, int col, Direction direction) : this(row, col, DirectionUtil.dirToV2(direction)) { }
 
-    public OutBubbleNozzleConfig(JxJSONObject json) : this(json.Required("row").i, json.Required("col").i, json.Step("direction")) { }
+    public OutBubbleNozzleConfig(JxJSONObject json) : this(json.Number("row"), json.Number("col"), json.Step("direction")) { }
 
     /// <summary>The nozzle that blows into a cell stands beside it, and looks at it.</summary>
     public static OutBubbleNozzleConfig Beside(int row, int col, NozzleConfig nozzle)

@@ -48,14 +48,14 @@ public sealed record TargetConfig(ItemType_N type, int subType, ElementColor col
         {
             return element.GetBool("bubble")
                 ? new(ItemType_N.Obstacle, (int)ObstacleType.Bubble, ElementColor.None, weight)
-                : new(ItemType_N.Element, element.Required("type").i, (ElementColor)element.Required("color").i, weight);
+                : new(ItemType_N.Element, element.Number("type"), (ElementColor)element.Number("color"), weight);
         }
         if (json["addition"] is { } addition) return Plain(ItemType_N.Addition, addition);
         if (json["obstacle"] is { } obstacle) return Plain(ItemType_N.Obstacle, obstacle);
         if (json["collection"] is { } collection) return Plain(ItemType_N.Collection, collection);
         return new(json["Jam"] is null ? ItemType_N.None : ItemType_N.Jam, 0, ElementColor.None, weight);
 
-        TargetConfig Plain(ItemType_N kind, JxJSONObject part) => new(kind, part.Required("type").i, ElementColor.None, weight);
+        TargetConfig Plain(ItemType_N kind, JxJSONObject part) => new(kind, part.Number("type"), ElementColor.None, weight);
     }
 
     /// <summary>The name of the goal's picture.</summary>

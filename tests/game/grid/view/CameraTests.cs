@@ -1,3 +1,4 @@
+using Velvet.Assets;
 using Velvet.GridCore;
 
 namespace Velvet.Tests.Grid;
@@ -36,5 +37,19 @@ public sealed class CameraTests : GridTest
         Assert.Equal(["start", "over"], heard);
         Assert.Equal(6, (camera.Transform.Position - from).Length, 0.01);
         Assert.InRange(steps / 60f, 1.41f, 1.5f);
+    }
+
+    [Theory, InlineData(9, 9.97f), InlineData(12, 13.29f)]
+    public void ThePlaceBehindAWideBoardFillsTheView(int columns, float size)
+    {
+        World.Begin();
+        DecorBlurImageManager.GetSourceTexture();
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        GridStage.BuildScene(new SmallLevel("r g b", "b r g") { Board = $$"""{"cameraColCount": {{columns}}}""" }.Create());
+        World.Step();
+        var picture = LevelBgCreater.Instance!.BgAdapter.bgRenderer;
+        Assert.Equal("Place", picture.Sprite!.Name);
+        Assert.Equal(size, Camera.Main!.Size, 0.01f);
+        Assert.InRange(picture.Height / 2, size, size * 1.05f);
     }
 }

@@ -5,7 +5,7 @@ public sealed class GenerateTypeConfig
 {
     public GenerateTypeConfig() { }
 
-    public GenerateTypeConfig(JxJSONObject dict) => (type, maxIn) = ((ElementType)dict.GetInt("type", (int)ElementType.Jelly), dict.GetInt("maxIn"));
+    public GenerateTypeConfig(JxJSONObject dict) => (type, maxIn) = ((ElementType)dict.Number("type", (int)ElementType.Jelly), dict.GetInt("maxIn"));
 
     public ElementType type { get; set; } = ElementType.Jelly;
     public int maxIn { get; set; }

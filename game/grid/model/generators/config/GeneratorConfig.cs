@@ -7,7 +7,7 @@ public sealed class GeneratorConfig
 
     public GeneratorConfig(JxJSONObject dict)
     {
-        generatorId = dict.GetInt("id", -1);
+        generatorId = dict.Number("id", -1);
         elements = dict["elements"].Records(static json => new GeneratorElementConfig(json));
         loopRound = dict.GetInt("loopRound");
         loopStart = dict.GetInt("loopStart");

@@ -9,7 +9,7 @@ public sealed class GeneratorElementConfig
 
     public GeneratorElementConfig(JxJSONObject dict)
     {
-        type = (ElementType)dict.Required("type").i;
+        type = (ElementType)dict.Number("type");
         subType = dict.GetInt("subType");
         weight = dict.GetInt("weight");
         useCustom = dict.GetBool("useCustom");

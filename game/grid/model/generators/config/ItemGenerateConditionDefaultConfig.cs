@@ -31,7 +31,7 @@ public sealed class ItemGenerateConditionDefaultConfig
     public sealed record DefaultConditionData(int maxLimit = 0, int maxSpawnPerRound = 0, int maxSpawnTotal = RecordList.Unlimited, int reductionRate = 100)
     {
         public DefaultConditionData(JxJSONObject json) : this(
-            json.GetInt("maxLimit"), json.GetInt("maxSpawnPerRound"), json.GetInt("maxSpawnTotal", RecordList.Unlimited), json.GetInt("reductionRate", 100))
+            json.GetInt("maxLimit"), json.GetInt("maxSpawnPerRound"), json.Number("maxSpawnTotal", RecordList.Unlimited), json.Number("reductionRate", 100))
         {
         }
 

@@ -8,7 +8,7 @@ public sealed class ItemGenerateConditionKeepConfig
     public ItemGenerateConditionKeepConfig(JxJSONObject dict)
     {
         if (dict["element"] is { } piece) element = new(piece);
-        minOnBoard = dict.GetInt("minOnBoard", 1);
+        minOnBoard = dict.Number("minOnBoard", 1);
         maxOnBoard = RecordList.OrUnlimited(dict.GetInt("maxOnBoard"));
         startSpawn = dict.GetInt("startSpawn");
         expectedMoves = [.. dict["expectedMoves"].Numbers()];

@@ -6,7 +6,7 @@ public sealed class ItemGenerateConditionPresetQueueConfig
     public ItemGenerateConditionPresetQueueConfig() { }
 
     public ItemGenerateConditionPresetQueueConfig(JxJSONObject dict) =>
-        (elements, cycleTimes) = (dict["presetQueue"].Records(static json => new ElementConfig(json)), dict.GetInt("cycleTimes", 1));
+        (elements, cycleTimes) = (dict["presetQueue"].Records(static json => new ElementConfig(json)), dict.Number("cycleTimes", 1));
 
     public List<ElementConfig> elements { get; } = [];
 

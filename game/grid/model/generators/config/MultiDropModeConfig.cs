@@ -11,7 +11,7 @@ public sealed class MultiDropModeConfig
     {
         initCountDown = dict.Candidates("initCount");
         (minInterval, maxInterval) = RecordList.Interval(dict.GetInt("minInterval"), dict.GetInt("maxInterval"));
-        maxSpawnPerRound = dict.GetInt("maxSpawnPerRound", DefaultSpawns);
+        maxSpawnPerRound = dict.Number("maxSpawnPerRound", DefaultSpawns);
     }
 
     public List<int> initCountDown { get; } = [];

@@ -14,7 +14,7 @@ public sealed class WeightedItemsConfig
     public WeightedItemsConfig(JxJSONObject? list) =>
         entries = list is null
             ? CreateDefaultWeightedItemsConfig()
-            : list.Records(static json => (new ElementConfig(json.Required("element")), json.Required("weight").i));
+            : list.Records(static json => (new ElementConfig(json.Required("element")), json.Number("weight")));
 
     public List<(ElementConfig Element, int Weight)> entries { get; }
 
