@@ -85,6 +85,23 @@ public sealed class StageMapTests : GameTest
     }
 
     [Fact]
+    public void ATouchOnTheGroundSendsWhatIsCarriedHome()
+    {
+        Open(GAMESTATE.CarPort);
+        var port = CarPortManager.Instance;
+        var grades = Grades();
+        var carried = port.m_MyFoodTruckList[0];
+        carried.OnDragBegin(new());
+        Assert.True(port.Cursor.Owner.Active);
+        World.First<BGManager>()!.OnClick(new());
+        carried.OnDragEnd(new());
+        Assert.Equal((false, false, true), (port.Cursor.Owner.Active, carried.m_isFoodTruckMove, carried.m_sprIcon.Item.Active));
+        Assert.Equal(grades, Grades());
+
+        List<int?> Grades() => [.. port.m_MyFoodTruckList.Select(static truck => truck.m_Item?.grade)];
+    }
+
+    [Fact]
     public void TheCursorStaysWithinThePort()
     {
         Assert.Equal(new Vector2(0.15f, 0.73f), CursorManager.Hold(new(0, 1)));

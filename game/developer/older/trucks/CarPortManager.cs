@@ -72,10 +72,17 @@ public sealed class CarPortManager : Component
     public void CursorReleas(CarPortTruck carried)
     {
         gemRound.SoundManager.PlayEffect("button_click", false, 1);
-        var (place, below) = (Cursor.Transform.Position, Cursor.m_truckindex);
-        ClearCursor();
+        var below = Cursor.m_truckindex;
+        CursorTruckDrop();
         if (below >= 0 && Fit(carried, m_MyFoodTruckList[below])) FoodTruckCombine(carried, m_MyFoodTruckList[below]);
-        carried.PutDown(place);
+    }
+
+    /// <summary>What is carried rolls back to its place.</summary>
+    public void CursorTruckDrop()
+    {
+        var place = Cursor.Transform.Position;
+        ClearCursor();
+        m_MyFoodTruckList.Find(static truck => truck.m_isFoodTruckMove)?.PutDown(place);
     }
 
     /// <summary>Two trucks side by side, and then the settings.</summary>

@@ -33,11 +33,14 @@ public sealed class UI_CarPort : UI_Base
             },
         };
         for (var i = 0; i < Places; i++) places.Add(NewPlace(manager, i));
+        var land = StageMap.Land("stage-map/car-port");
+        land.Add(new TouchArea());
+        land.Add(new BGManager { m_carportManager = manager });
         var root = new SceneObject("Car port", new RectTransform().Fill())
         {
             screen,
             manager,
-            StageMap.Land("stage-map/car-port"),
+            land,
             screen.gold,
             screen.saletime,
             new Ribbon("Title", At(0, 687, 540, Ribbon.Height), hasTails: true) { Key = "workshop.trucks.title" },

@@ -1,0 +1,24 @@
+using System.IO;
+
+namespace Velvet.Extras;
+
+/// <summary>Plays the film that comes before everything else, and leads on to the name of the game.</summary>
+public sealed class GoogleLogo : Component
+{
+    private const string Next = "logo";
+    private const float Length = 2;
+
+    /// <summary>Whatever the speed of the game, the film takes its time.</summary>
+    public float Starttime { get; private set; }
+
+    protected override void OnFirstFrame()
+    {
+        Starttime = Clock.RealNow;
+        VideoPlayer.PlayFullScreen(Path.Combine(Folders.RawFiles, "play.mp4"), static () => { });
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.RealNow - Starttime > Length) Scenes.Load(Next);
+    }
+}
