@@ -49,7 +49,7 @@ public sealed partial class ControlAssistant : Component
         if (Clock.TimeScale == 0 || GameMain.main is not { isGameResult: false } level) return;
         if (pressedChip == null) pressedChip = null;
         // A touch that seeks a cell for a booster moves nothing.
-        if (Match3GameUI.Instance.Boosters.IsAiming) return;
+        if (Match3GameUI.Instance.boosterPanelView.IsAiming) return;
         if (joined.Count > 0) DrawLine();
         else if (Pointer.WentDown) Press();
         else if (Pointer.IsDown && pressedChip is not null) Drag();

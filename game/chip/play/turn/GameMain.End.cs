@@ -38,7 +38,7 @@ public sealed partial class GameMain : ILevelEngine
     public void DressPieces()
     {
         foreach (var chip in Board.Chips().OfType<SimpleChip>()) chip.Dress();
-        Match3GameUI.Instance.DressGoals();
+        Match3GameUI.Instance.progressInfoView.DressGoals();
     }
 
     /// <summary>A lost level goes on, with more moves.</summary>

@@ -30,7 +30,7 @@ public sealed partial class GameMain
     }
 
     /// <summary>Coins that were added before have landed.</summary>
-    public void ShowBonusCoin(int landed) => Match3GameUI.Instance.UpdateBonusCoin(arrivedBonusCoin += landed, true);
+    public void ShowBonusCoin(int landed) => Match3GameUI.Instance.progressInfoView.UpdateBonusCoin(arrivedBonusCoin += landed, true);
 
     /// <summary>Pays the moves that are left and ends the show.</summary>
     public void SkipFestival()
@@ -76,7 +76,7 @@ public sealed partial class GameMain
     private IEnumerator ProcessSweetFestival()
     {
         Match3GameUI.Instance.OnFestivalStart();
-        Match3GameUI.Instance.UpdateBonusCoin(currentBonusCoin, false);
+        Match3GameUI.Instance.progressInfoView.UpdateBonusCoin(currentBonusCoin, false);
         isBonusTime = true;
         yield return Wait.Seconds(0.75f);
         BoardManager.main.boardData.AddChipTypeInRandomList();

@@ -51,7 +51,7 @@ public sealed partial class GameMain
         if (countOfEachTargetCount[(int)type] <= 0) return;
         countOfEachTargetCount[(int)type]--;
         Score += ScoreManager.GetScoreUnit(ScoreType.CollectItem);
-        Match3GameUI.Instance.UpdateCollect(type, countOfEachTargetCount[(int)type]);
+        Match3GameUI.Instance.progressInfoView.UpdateCollect(type, countOfEachTargetCount[(int)type]);
     }
 
     private void SetGoals()

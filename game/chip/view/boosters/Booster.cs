@@ -58,9 +58,10 @@ public abstract class Booster(BoosterCard card) : Component
 
     private IEnumerator Aim()
     {
-        Match3GameUI.Instance.Boosters.CancelOthers(this);
+        Match3GameUI.Instance.boosterPanelView.CancelOthers(this);
         onSelect = card.IsChosen = true;
         OnChosen();
+        Match3GameUI.Instance.OnBoosterSelected();
         Match3GameUI.Instance.BoosterGuideShow(Place);
         yield return Utils.WaitFor(ControlAssistant.MayAct, RestTime);
         var (cell, pressed) = (forceTarget, default(Slot));
@@ -77,7 +78,7 @@ public abstract class Booster(BoosterCard card) : Component
             // Who slips to another cell has another try.
             if (!Pointer.WentUp || pressed is null || pressed != ControlAssistant.main.GetSlotFromTouch()) continue;
             if (CanHit(pressed)) cell = pressed;
-            else Match3GameUI.Instance.Guide.Refuse();
+            else Match3GameUI.Instance.boosterGuideView.Refuse();
         }
         Finish();
         yield return Spend(cell);
@@ -87,6 +88,7 @@ public abstract class Booster(BoosterCard card) : Component
     {
         ControlAssistant.main.ReleasePressedChip();
         onSelect = card.IsChosen = false;
+        Match3GameUI.Instance.OnBoosterDeselected();
         Match3GameUI.Instance.BoosterGuideHide();
     }
 }

@@ -5,22 +5,23 @@ public sealed partial class Match3GameUI
 {
     private const float Darkness = 0.65f;
 
-    public required BoosterGuide Guide { get; init; }
+    public required BoosterGuide boosterGuideView { get; init; }
     public required SpriteRenderer Shade { get; init; }
+
+    public void OnBoosterSelected() => Tween.Fade(Shade, Darkness, SlideTime);
+    public void OnBoosterDeselected() => Tween.Fade(Shade, 0, SlideTime);
 
     public void BoosterGuideShow(int booster)
     {
-        Guide.Show(booster);
-        countsPlace.Hide(SlideTime, doKill: true);
-        Currencies.Hide(false, false, false, false);
-        Tween.Fade(Shade, Darkness, SlideTime);
+        boosterGuideView.Show(booster);
+        progressInfoViewSnap.Hide(SlideTime, doKill: true);
+        currencyUI.Hide(false, false, false, false);
     }
 
     public void BoosterGuideHide()
     {
-        Guide.Hide();
-        countsPlace.Show(SlideTime, doKill: true);
-        Currencies.Show(showMoreGem: true, showMoreCoin: true);
-        Tween.Fade(Shade, 0, SlideTime);
+        boosterGuideView.Hide();
+        progressInfoViewSnap.Show(SlideTime, doKill: true);
+        currencyUI.Show(showMoreGem: true, showMoreCoin: true);
     }
 }

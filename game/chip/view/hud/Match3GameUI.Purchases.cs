@@ -1,14 +1,8 @@
-using System.Collections;
-
 namespace Velvet.ChipCore;
 
 /// <summary>What was bought flies in and is counted where it lands.</summary>
 public sealed partial class Match3GameUI
 {
-    private const float ArrivalTime = 0.5f;
-    private const float ThrowEffectTime = 1.5f;
-    private const float TextTweenTime = 1.2f;
-
     /// <summary>What flies in, by <see cref="BoosterType"/>.</summary>
     private static readonly SpawnStringEffectType[] BoosterGifts =
         [SpawnStringEffectType.SuccessBuyMagicHammer, SpawnStringEffectType.SuccessBuyCandyPack, SpawnStringEffectType.SuccessBuyBoosterHBomb];
@@ -25,48 +19,23 @@ public sealed partial class Match3GameUI
         BringMoves(effect, count, start, static () => { });
 
     /// <summary>Brings boosters to their card.</summary>
-    public void ThrowPurchasedBoosterItemEffect(BoosterType booster, int count) =>
-        StartRoutine(BuyEffect(BoosterGifts[(int)booster], Vector3.Zero, Boosters.GetBoosterButtonWithType(booster)!.Transform, count, UpdateTextBoosterCount));
+    public void ThrowPurchasedBoosterItemEffect(BoosterType booster, int count)
+    {
+        var card = boosterPanelView.GetBoosterButtonWithType(booster)!.Transform;
+        StartRoutine(progressInfoView.BuyEffect(BoosterGifts[(int)booster], card, count, Vector3.Zero, UpdateTextBoosterCount));
+    }
 
-    public void UpdateTextBoosterCount() => Boosters.UpdateTextBoosterCount();
+    public void UpdateTextBoosterCount() => boosterPanelView.UpdateTextBoosterCount();
 
     private void BringMoves(SpawnStringEffectType effect, int count, Vector3 start, System.Action arrived)
     {
         movesInFlight += count;
         GameMain.main.IncreaseMoveCount(count);
-        StartRoutine(BuyEffect(effect, start, Counts.Moves.Transform, count, () =>
+        StartRoutine(progressInfoView.BuyEffect(effect, progressInfoView.throwingTarget, count, start, () =>
         {
             movesInFlight -= count;
             SetMoveCount(GameMain.main.MoveCount);
             arrived();
         }));
-    }
-
-    /// <summary>The level waits for it, and what was bought arrives also when there is nothing to show.</summary>
-    private IEnumerator BuyEffect(SpawnStringEffectType effect, Vector3 start, Transform target, int count, System.Action arrived)
-    {
-        GameMain.main.throwingMoveEffectCount++;
-        SoundSFX.PlayCap(SFXIndex.BuyBooster);
-        if (SpawnStringEffect.GetSpawnEffectObject(effect) is { } item)
-        {
-            var place = item.Transform;
-            (place.Position, place.LocalScale) = (start, Vector3.Zero);
-            // Moves come in threes, fives and other numbers; a booster is its own picture.
-            if (item.GetBelow<WorldLabel>() is { } number) number.Text = "+" + count;
-            yield return Tween.Scale(place, 1, ArrivalTime).Ease(Ease.OutBack);
-            Tween.MoveX(place, target.Position.X, ThrowEffectTime).Ease(Ease.InOutBack);
-            Tween.MoveY(place, target.Position.Y, ThrowEffectTime).Ease(Ease.InOutCubic);
-            Tween.Sequence().Append(Tween.Scale(place, 1.18f, ThrowEffectTime / 2)).Append(Tween.Scale(place, 0.5f, ThrowEffectTime / 2)).On(place);
-            yield return Wait.Seconds(ThrowEffectTime);
-            SpawnPool.Despawn(item);
-        }
-        SoundSFX.PlayCap(SFXIndex.IncreaseBooster);
-        GameMain.main.throwingMoveEffectCount--;
-        arrived();
-        SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.UIEffectAddMove).ShowAt(target.Position.WithZ(0), 1);
-        if (SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.TextEffectAddStuffs) is not { } words) yield break;
-        words.ShowAt(target.Position.WithZ(0), TextTweenTime);
-        words.Get<WorldLabel>()!.Text = "+" + count;
-        Tween.MoveY(words.Transform, words.Transform.Position.Y + 30, TextTweenTime).Ease(Ease.OutBack);
     }
 }

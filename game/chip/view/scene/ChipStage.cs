@@ -80,6 +80,15 @@ public static class ChipStage
         skip.Add(new Ui.Jump());
         var currencies = new CurrencyBar("Currencies");
         var boosters = new BoosterPanelView { Tray = tray };
+        var progress = new GameProgressInfoView
+        {
+            GoalGroupTransform = counts.GoalRow,
+            TextLevel = counts.Title,
+            TextMoveCount = counts.Moves,
+            bonusCoin = coins.Rect,
+            bonusCoinImage = coins.Picture,
+            bonusCoinText = coins.Number,
+        };
         counts.Add(coins);
         // What slides out itself stands on something that makes room for adverts.
         var low = new RectTransform().Fill();
@@ -92,13 +101,14 @@ public static class ChipStage
             {
                 Counts = counts,
                 Tray = tray,
-                Boosters = boosters,
-                Currencies = currencies.View,
-                BonusCoin = coins,
+                progressInfoView = progress,
+                boosterPanelView = boosters,
+                currencyUI = currencies.View,
+                boosterGuideView = guide,
                 Skip = skip,
-                Guide = guide,
                 Shade = shade,
             },
+            progress,
             boosters,
             counts,
             guide,
