@@ -54,6 +54,14 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Equal(29, Level.MoveCount);
     }
 
+    [Fact]
+    public void AWonBoardNeedsNoMoveAnyMore()
+    {
+        Play([["r", "r", "b", "r"], ["b", "g", "y", "g"]], goals: "N1:3", moves: 4);
+        Swap(Board.GetSlot(2, 1)!, Side.Right);
+        Await<PopupGameComplete>();
+    }
+
     /// <summary>There is no way to lay two of each so that three can come together.</summary>
     [Fact]
     public void AStuckBoardCostsNoLifeAndIsOfferedAgain()
