@@ -32,8 +32,8 @@ public partial class Chip
     /// <summary>Pulses until something happens on the board.</summary>
     public void Flashing(int eventCount) => StartRoutine(Flash(eventCount));
 
-    /// <summary>Leans to a side, again and again, until something happens on the board.</summary>
-    public void CloseToYou(int eventCount, Vector3 dir) => StartRoutine(Lean(eventCount, dir));
+    /// <summary>Leans to a side, again and again, until something happens on the board. Nothing falls meanwhile, so the level ends it, also when the chip goes.</summary>
+    public void CloseToYou(int eventCount, Vector3 dir) => GameMain.main.StartRoutine(Lean(eventCount, dir));
 
     private IEnumerator Flash(int eventCount)
     {
@@ -44,16 +44,16 @@ public partial class Chip
 
     private IEnumerator Lean(int eventCount, Vector3 dir)
     {
-        var (scale, angles, place) = (Transform.LocalScale, Transform.LocalAngles, Transform.LocalPosition);
+        var (cell, scale, angles, place) = (parentSlot, Transform.LocalScale, Transform.LocalAngles, Transform.LocalPosition);
         GameMain.main.isLockDrop = true;
         var lean = Tween.Sequence()
             .Append(Tween.Scale(Transform, 1.3f, 0.3f))
             .Append(Tween.MoveLocal(Transform, place + dir * LeanWay, 0.5f).Loop(6, backAndForth: true))
             .Append(Tween.Scale(Transform, scale, 0.3f));
-        while (GameMain.main.eventCount == eventCount) yield return null;
+        while (GameMain.main.eventCount == eventCount && parentSlot == cell) yield return null;
         lean.Kill();
         GameMain.main.isLockDrop = false;
-        (Transform.LocalScale, Transform.LocalAngles, Transform.LocalPosition) = (scale, angles, place);
+        if (parentSlot == cell) (Transform.LocalScale, Transform.LocalAngles, Transform.LocalPosition) = (scale, angles, place);
     }
 
     private IEnumerator KnockBack(Vector3 home)

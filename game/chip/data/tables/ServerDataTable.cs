@@ -25,7 +25,7 @@ public sealed partial class ServerDataTable : StagehandSingleton<ServerDataTable
 
     static ServerDataTable() => World.OnReset(static () => MAX_LEVEL = DefaultLevels);
 
-    /// <summary>Reads every table that was not given in this run. A damaged saved one is deleted, and the packaged one counts.</summary>
+    /// <summary>Reads every table that was not given in this run. In place of a damaged saved one the packaged one counts.</summary>
     public void LoadTableFromLocalFile()
     {
         if (!WasGiven(LocalDataManager.FILE_NAME_TABLE_SPEC_COIN))

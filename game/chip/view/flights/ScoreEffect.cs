@@ -9,14 +9,13 @@ public static class ScoreEffect
     private const float TweenTimeValue = 1.2f;
     private const int HighScore = 2000;
 
-    /// <summary>Six digits are shown.</summary>
-    private const int MostShown = 1_000_000;
+    private const int MostDigits = 6;
 
     public static void SetScoreEffect(int score, Vector3 position, int colorId)
     {
         if (SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.ScoreEffect) is not { } item) return;
-        var text = item.Get<WorldLabel>()!;
-        (text.Text, text.Color) = ($"{score % MostShown}", ChipLooks.ColorOf(colorId));
+        var (text, digits) = (item.Get<WorldLabel>()!, $"{score}");
+        (text.Text, text.Color) = (digits[Math.Max(0, digits.Length - MostDigits)..], ChipLooks.ColorOf(colorId));
         item.Transform.Position = position;
         item.Transform.LocalScale = score >= HighScore ? new(1.4f, 1.4f, 1) : Vector3.One;
         Tween.MoveLocalY(item.Transform, item.Transform.LocalPosition.Y + TweenPosYValue, TweenTimeValue).Ease(Ease.OutBack);

@@ -7,8 +7,8 @@ namespace Match3;
 public sealed partial class GameProgressInfoView
 {
     private const float ArrivalTime = 0.5f;
-    private const float throwEffectTime = 1.5f;
-    private const float textTweenTime = 1.2f;
+    private const float ThrowEffectTime = 1.5f;
+    private const float TextTweenTime = 1.2f;
 
     /// <summary>Where moves land.</summary>
     public Transform throwingTarget => TextMoveCount.Transform;
@@ -25,10 +25,10 @@ public sealed partial class GameProgressInfoView
             // Moves come in threes, fives and other numbers; a booster is its own picture.
             if (item.GetBelow<WorldLabel>() is { } number) number.Text = "+" + count;
             yield return Tween.Scale(place, 1, ArrivalTime).Ease(Ease.OutBack);
-            Tween.MoveX(place, target.Position.X, throwEffectTime).Ease(Ease.InOutBack);
-            Tween.MoveY(place, target.Position.Y, throwEffectTime).Ease(Ease.InOutCubic);
-            Tween.Sequence().Append(Tween.Scale(place, 1.18f, throwEffectTime / 2)).Append(Tween.Scale(place, 0.5f, throwEffectTime / 2)).On(place);
-            yield return Wait.Seconds(throwEffectTime);
+            Tween.MoveX(place, target.Position.X, ThrowEffectTime).Ease(Ease.InOutBack);
+            Tween.MoveY(place, target.Position.Y, ThrowEffectTime).Ease(Ease.InOutCubic);
+            Tween.Sequence().Append(Tween.Scale(place, 1.18f, ThrowEffectTime / 2)).Append(Tween.Scale(place, 0.5f, ThrowEffectTime / 2)).On(place);
+            yield return Wait.Seconds(ThrowEffectTime);
             SpawnPool.Despawn(item);
         }
         SoundSFX.PlayCap(SFXIndex.IncreaseBooster);
@@ -36,8 +36,8 @@ public sealed partial class GameProgressInfoView
         arrived();
         SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.UIEffectAddMove).ShowAt(GetGameCameraPosition(target), 1);
         if (SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.TextEffectAddStuffs) is not { } words) yield break;
-        words.ShowAt(GetGameCameraPosition(target), textTweenTime);
+        words.ShowAt(GetGameCameraPosition(target), TextTweenTime);
         words.Get<WorldLabel>()!.Text = "+" + count;
-        Tween.MoveY(words.Transform, words.Transform.Position.Y + 30, textTweenTime).Ease(Ease.OutBack);
+        Tween.MoveY(words.Transform, words.Transform.Position.Y + 30, TextTweenTime).Ease(Ease.OutBack);
     }
 }
