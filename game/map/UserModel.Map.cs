@@ -121,9 +121,8 @@ public sealed partial class UserModel
             if (CurrUser) TaskUpdateShow.ClearData();
         }
         if (CurrUser && json.TryGet("tasksUpdate", out var owed)) TaskUpdateShow.DeserializeFromJson(owed!);
-        if (json["tasks"] is not { count: > 0 } tasks) return;
         var removed = new List<TaskInfo>();
-        foreach (var (id, record) in tasks.Members())
+        foreach (var (id, record) in json["tasks"].Members())
         {
             var task = GetTaskInfo(id);
             task.DeserializeFromJson(record);

@@ -39,7 +39,9 @@ public sealed class LevelStatus(UserModel user, int level, LevelGroupType type)
     /// <summary>A new main level begins with a new record.</summary>
     public void Follow()
     {
-        if (IsMainLevel() && level != Level) Reset(Level);
+        if (!IsMainLevel() || level == Level) return;
+        Reset(Level);
+        user.MarkChanged();
     }
 
     public void Reset(int level)

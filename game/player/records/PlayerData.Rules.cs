@@ -80,6 +80,7 @@ public sealed partial class PlayerData
         ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), cointCount);
         PurseChanged?.Invoke(this, CurrencyType.Coin, count, item);
         GlobalEventObserver.InvokeChangeCoinEvent(count);
+        UserModel.Current?.MarkChanged();
     }
 
     private void ChangeGems(int count, string item)

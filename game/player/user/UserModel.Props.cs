@@ -56,16 +56,11 @@ public sealed partial class UserModel
         return Kinds.TryGetValue(type, out var kinds) ? Enum.Parse(kinds, value) : 0;
     }
 
-    public void AddCash(int num, TrackGotSource trackSource)
-    {
-        ChangeCash(num, $"{trackSource}");
-        MarkChanged();
-    }
+    public void AddCash(int num, TrackGotSource trackSource) => ChangeCash(num, $"{trackSource}");
 
     public void ReduceCash(int num, UseCashSourceType source, string detail)
     {
         ChangeCash(-num, $"{source}");
-        MarkChanged();
         Sound(PlayerMoment.CoinsSpent);
     }
 
@@ -161,6 +156,7 @@ public sealed partial class UserModel
             return;
         }
         cash = Math.Max(cash + change, 0);
+        MarkChanged();
         if (CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), cash);
     }
 

@@ -65,4 +65,18 @@ public sealed class SyncTests : GameTest, IGameServer
         Steps(5);
         Assert.Equal((false, 4), (User.SyncIsDirty, asked.Count));
     }
+
+    /// <summary>They stand in the other record.</summary>
+    [Fact]
+    public void CoinsAndLevelsAreChangesToo()
+    {
+        Model.Instance.Load();
+        var player = PlayerData.current!;
+        foreach (var change in (Action[])[() => player.AddCoin(5, ""), () => player.Advance(isLevel: true)])
+        {
+            User.SyncIsDirty = false;
+            change();
+            Assert.True(User.SyncIsDirty);
+        }
+    }
 }
