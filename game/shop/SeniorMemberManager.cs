@@ -24,8 +24,9 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     /// <summary>What is in a membership for somebody: nothing for who comes back.</summary>
     internal static Pack WelcomeOf(PlayerData player) => player.subSeniorMemberTime.Length == 0 ? Welcome : new(Source);
 
-    public static void ShowPopup(CurrentPopupBehaviour behaviour) =>
-        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSubscription).SetCurrentPopupBehaviour(behaviour).Open();
+    /// <summary>It accepts when the membership was bought.</summary>
+    public static PopupSubscription? ShowPopup(CurrentPopupBehaviour behaviour) =>
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSubscription).SetCurrentPopupBehaviour(behaviour).Open<PopupSubscription>();
 
     public bool isSeniorMember() => PlayerData.current is { isSeniorMember: true, subSeniorMemberTime.Length: > 0 };
 

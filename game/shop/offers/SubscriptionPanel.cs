@@ -38,7 +38,11 @@ public sealed class SubscriptionPanel : Component
         };
     }
 
-    public void ButtonPress() => SeniorMemberManager.ShowPopup(popupBehaviour);
+    public void ButtonPress()
+    {
+        if (SeniorMemberManager.ShowPopup(popupBehaviour) is { } offer) offer.AcceptEvent = _ => Owner.Active = false;
+    }
+
     public void ButtonPressUnLockItem() =>
         PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSelectJewelnotplay).SetCurrentPopupBehaviour(popupBehaviour).Open();
 
