@@ -27,8 +27,8 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     /// <summary>What the start box of a level shows of it; none when it has nothing to say there.</summary>
     public Func<LevelStatus, StartDecoration?> InStartBox { get; init; } = static _ => null;
 
-    /// <summary>Asks whoever leaves a level whether to lose what the event has at stake there. It gets what leads on, or tells by its own event that the player leaves; false when nothing is at stake.</summary>
-    public Func<Action?, bool> AsksToStay { get; init; } = static _ => false;
+    /// <summary>Asks whoever leaves a level whether to lose what the event has at stake there; false when nothing is at stake.</summary>
+    public Func<QuitRequest, bool> AsksToStay { get; init; } = static _ => false;
 
     /// <summary>It is at stake before the first move, too.</summary>
     public bool AsksBeforeFirstMove { get; init; }
@@ -52,8 +52,8 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     }
 
     /// <summary>True when an event asks, and leads on by itself.</summary>
-    public static bool AskToStay(Action? leave, bool isUntouched = false) =>
-        Rows.Exists(face => (face.AsksBeforeFirstMove || !isUntouched) && face.AsksToStay(leave));
+    public static bool AskToStay(QuitRequest request) =>
+        Rows.Exists(face => (face.AsksBeforeFirstMove || request.quitSource is not QuitSource.QuitWithoutMove) && face.AsksToStay(request));
 }
 
 /// <summary>What an activity adds to the start box of a level, made anew each time.</summary>

@@ -1,9 +1,8 @@
+using Velvet.Home;
+
 namespace Velvet.Activities;
 
-/// <summary>
-/// Asks before a level is given up in which an event has something at stake. It is shown with what leads out of the level; without that it tells by an event
-/// that the player leaves.
-/// </summary>
+/// <summary>Asks before a level is given up in which an event has something at stake. It is shown with a <see cref="QuitRequest"/>.</summary>
 public abstract class QuitPrompt : PopupPanel
 {
     private bool isAnswered;
@@ -27,8 +26,7 @@ public abstract class QuitPrompt : PopupPanel
         if (isAnswered) return;
         isAnswered = true;
         Close(PopupPanelCloseType.OK);
-        if (Info.data is Action leave) leave();
-        else EventManager.ExecuteEvent(CloseEvent);
+        (Info.data as QuitRequest)?.Quit(CloseEvent);
     }
 
     protected override void OnShowEffectStart()

@@ -16,10 +16,10 @@ public sealed class BalloonActivityLvBtnDeco : ActivityMapPlayBtnDeco
     internal static void Register() => ActivityFace.Add(new(ActivityType.DailyEvent_Balloon_A, "events/icon-balloon", IsLeft: false, Place: 1)
     {
         OnPlay = static () => new BalloonActivityLvBtnDeco(),
-        AsksToStay = static leave =>
+        AsksToStay = static request =>
         {
             if (ActivityManager.Instance?.GetIsShowAwardsInLevel(ActivityType.DailyEvent_Balloon_A) != true) return false;
-            PopupPanelManager.Show<BalloonCollectPromptAddFive>(leave);
+            PopupPanelManager.Show<BalloonCollectPromptAddFive>(request);
             return true;
         },
     });

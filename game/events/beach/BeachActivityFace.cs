@@ -14,10 +14,10 @@ internal static class BeachActivityFace
     {
         Open = static () => PopupPanelManager.Show<BeachActivityMainUI>(),
         HasNews = static () => BeachActivityController.Current is { Progress.isBeachSceneOpenCutsceneFinished: false },
-        AsksToStay = static leave =>
+        AsksToStay = static request =>
         {
             if (ActivityManager.Instance?.GetIsShowAwardsInLevel(ActivityType.Summer_Event_A) != true) return false;
-            PopupPanelManager.Show<SummerPromptQuitLevel>(leave);
+            PopupPanelManager.Show<SummerPromptQuitLevel>(request);
             return true;
         },
         InStartBox = static level => level.IsBeachActivityLevel() && BeachActivityController.Current is { } party ? Decorate(party) : null,

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velvet.Home;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
@@ -27,11 +28,9 @@ public sealed class SummerPromptQuitLevel : PopupPanel
             "Assets/Art/AbResources/Activity/BeachPartyEvent/BeachParty_ShovelReduce", PopupPanelType.BeachActivityPromptQuitLevel, Build);
 
     public void KeepPlaying() => Answer("strike_1", "strike_1", StayTime, leave: null);
-    public void OnClose() => Answer("strike_2", "strike_2", LeaveTime, Info.data as Action ?? TellClose);
+    public void OnClose() => Answer("strike_2", "strike_2", LeaveTime, () => (Info.data as QuitRequest)?.Quit(CLOSE_EVENT));
 
     protected override void OnEscape() => KeepPlaying();
-
-    private static void TellClose() => EventManager.ExecuteEvent(CLOSE_EVENT);
 
     protected override void OnShowEffectStart()
     {

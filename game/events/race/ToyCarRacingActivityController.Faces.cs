@@ -22,10 +22,10 @@ public sealed partial class ToyCarRacingActivityController
         HasNews = static () => Current is { IsOn: true, Progress: { HasJoined: false } or { HasPendingAwards: true } },
         OnPlay = static () => new ToyCarRacingActivityLvBtnDeco(),
         InStartBox = static level => Current?.Decorate(level),
-        AsksToStay = static leave =>
+        AsksToStay = static request =>
         {
             if (Current?.GetIsShowAwardsInLevel() != true || HeartsOfLevel == 0) return false;
-            PopupPanelManager.Show<ToyCarRacingLevelQuitConfirm>(leave);
+            PopupPanelManager.Show<ToyCarRacingLevelQuitConfirm>(request);
             return true;
         },
     });

@@ -33,7 +33,7 @@ public sealed partial class LuckyStreakActivityController
         OnPlay = static () => new LuckyStreakActivityLvBtnDeco(),
         OnGround = LuckyStreakCarriage.New,
         InStartBox = static level => Current?.Decorate(level),
-        AsksToStay = static leave => AskToStay(leave),
+        AsksToStay = AskToStay,
         AsksBeforeFirstMove = true,
     });
 
@@ -50,10 +50,10 @@ public sealed partial class LuckyStreakActivityController
     /// <summary>It leaves as empty as it came.</summary>
     protected override IEnumerator Closing(SceneObject stage) => Pass(stage, "streak.end", staysFor: false);
 
-    private static bool AskToStay(Action? leave)
+    private static bool AskToStay(QuitRequest request)
     {
         if (Current?.GetIsShowAwardsInLevel() != true) return false;
-        PopupPanelManager.Show<LuckyStreakPomptAddFive>(leave);
+        PopupPanelManager.Show<LuckyStreakPomptAddFive>(request);
         return true;
     }
 

@@ -67,7 +67,7 @@ public sealed partial class AddFiveStep : HangingPanel
 
     public void OnClose()
     {
-        if (!IsHiding() && !confirmed && !ActivityFace.AskToStay(null)) Leave();
+        if (!IsHiding() && !confirmed && !ActivityFace.AskToStay(new(QuitSource.GameFailedQuit))) Leave();
     }
 
     protected override void OnEscape() => OnClose();

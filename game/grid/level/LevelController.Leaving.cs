@@ -23,9 +23,9 @@ public sealed partial class LevelController
         bottomBar?.CancelPropState();
         if (CanLeaveWithoutMove())
         {
-            if (!ActivityFace.AskToStay(ComfirmQuitGameWithoutMove, isUntouched: true)) ComfirmQuitGameWithoutMove();
+            if (!ActivityFace.AskToStay(new(QuitSource.QuitWithoutMove, ComfirmQuitGameWithoutMove))) ComfirmQuitGameWithoutMove();
         }
-        else if (!ActivityFace.AskToStay(ComfirmQuitGame)) PopupPanelManager.Show<LevelQuit>();
+        else if (!ActivityFace.AskToStay(new(QuitSource.QuitWithMove, ComfirmQuitGame))) PopupPanelManager.Show<LevelQuit>();
     }
 
     /// <summary>

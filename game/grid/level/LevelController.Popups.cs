@@ -33,7 +33,7 @@ public sealed partial class LevelController : ILevelEngine
         if (GameManager_N.Instance?.CurrLevelStatus?.IsBonusLevel() == true) BonusDataManager.Instance.PassBonusLevel(level.id);
     }
 
-    public bool AsksToStay(Action leave) => ActivityFace.AskToStay(leave, isUntouched: CanLeaveWithoutMove());
+    public bool AsksToStay(Action leave) => ActivityFace.AskToStay(new(CanLeaveWithoutMove() ? QuitSource.QuitWithoutMove : QuitSource.QuitWithMove, leave));
 
     public void AddMoves(int count) => level.moves += count;
 

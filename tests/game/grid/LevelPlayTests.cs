@@ -4,6 +4,7 @@ using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Assets;
 using Velvet.GridCore;
+using Velvet.Home;
 using Velvet.Sessions;
 
 namespace Velvet.Tests.Grid;
@@ -137,6 +138,19 @@ public sealed class LevelPlayTests : GridTest
         Steps(60);
         Controller.ComfirmQuitGame();
         Assert.Equal((4, 10, LevelLogResult.Failed), (player.stamina.count, player.gemCount, Controller.levelLog.result));
+    }
+
+    [Fact]
+    public void WhoDeclinesMoreMovesAlthoughAnEventAsksHasLost()
+    {
+        Begin(goal: 90);
+        Level.moves = 1;
+        Drag((3, 3), (2, 3));
+        AwaitOffer();
+        PopupPanelManager.Show<ToyCarRacingLevelQuitConfirm>(new QuitRequest(QuitSource.GameFailedQuit));
+        Until(static () => Shown<QuitPrompt>()?.IsShowingOrHiding() is false);
+        Shown<QuitPrompt>()!.OnClose();
+        Until(static () => Shown<PopupGameLose>() is not null);
     }
 
     /// <summary>The birds' extra levels lie beside the road.</summary>
@@ -280,14 +294,14 @@ public sealed class LevelPlayTests : GridTest
     public void EscapeAtTheQuestionOfAnEventMeansToStay()
     {
         Begin(goal: 90);
-        foreach (var ask in new Action<Action>[]
+        foreach (var ask in new Action<QuitRequest>[]
         {
-            static leave => PopupPanelManager.Show<LuckyStreakPomptAddFive>(leave),
-            static leave => PopupPanelManager.Show<ToyCarRacingLevelQuitConfirm>(leave),
-            static leave => PopupPanelManager.Show<SummerPromptQuitLevel>(leave),
+            static request => PopupPanelManager.Show<LuckyStreakPomptAddFive>(request),
+            static request => PopupPanelManager.Show<ToyCarRacingLevelQuitConfirm>(request),
+            static request => PopupPanelManager.Show<SummerPromptQuitLevel>(request),
         })
         {
-            ask(static () => Assert.Fail("The player has left"));
+            ask(new(QuitSource.QuitWithMove, static () => Assert.Fail("The player has left")));
             Until(static () => Shown<PopupPanel>()?.IsShowingOrHiding() is false);
             Shown<PopupPanel>()!.CanEscape();
             Until(static () => Shown<PopupPanel>() is null);
