@@ -63,17 +63,19 @@ public sealed class AnimationStateTests : SkeletonTest
         {
             foreach (var fade in (float[])[0.1f, 0.2f, 0.25f])
             {
-                var (followed, completed) = (new AnimationState(asset.GetAnimationStateData()!), 0);
+                var (followed, first, second) = (new AnimationState(asset.GetAnimationStateData()!), 0, 0);
                 followed.Data.DefaultMix = fade;
-                followed.SetAnimation(0, $"a{i}", false).Complete += _ => completed++;
+                followed.SetAnimation(0, $"a{i}", false).Complete += _ => first++;
+                // A short one begins to give way while the first still fades out.
+                followed.AddAnimation(0, $"a{i}", false, 0).Complete += _ => second++;
                 followed.AddAnimation(0, "a0", true, 0);
                 var shown = new Skeleton(asset.GetSkeletonData(false)!);
-                for (var step = 0; step < 240; step++)
+                for (var step = 0; step < 400; step++)
                 {
                     followed.Update(1 / 60f);
                     followed.Apply(shown);
                 }
-                if (completed != 1) faults.Add($"{length} with a fade of {fade}: {completed}");
+                if ((first, second) != (1, 1)) faults.Add($"{length} with a fade of {fade}: {first}, {second}");
             }
         }
         Assert.Equal([], faults);

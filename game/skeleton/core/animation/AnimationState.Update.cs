@@ -34,9 +34,11 @@ public sealed partial class AnimationState
             {
                 next.delay = 0;
                 next.trackTime = nextTime + delta * next.timeScale;
+                // What still fades out below it goes on too, or it would end twice or not at all.
+                UpdateMixingFrom(current, delta);
                 current.trackTime += currentDelta;
                 SetCurrent(index, next, true);
-                for (var entry = next; entry.mixingFrom is { } from; entry = from) entry.mixTime += currentDelta;
+                next.mixTime += currentDelta;
                 return;
             }
         }
