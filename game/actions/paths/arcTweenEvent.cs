@@ -89,8 +89,7 @@ public sealed class arcTweenEvent : Component
     public void ModifyPath(Vector3[] paths)
     {
         // A path that ends where it begins has no direction to be turned from.
-        if (paths.Length == 0 || paths[^1].Length < NoLength) return;
-        var last = paths[^1];
+        if (paths is not [.., var last] || last.Normalized == Vector3.Zero) return;
         TargetPos = TargetPos.WithZ(last.Z);
         var ratio = TargetPos.Length / last.Length;
         var ahead = TargetPos.Normalized;
