@@ -19,13 +19,19 @@ public static class GridBoard
         {
             // The game's start has made them; a level that is started by itself brings its own.
             if (SceneObjectPoolManager.instance == null) _ = new SceneObject("Pools") { GamePools.NewManager() };
-            if (ConfigOf(IdOf(number)) is { } config) GridStage.BuildScene(NewAttempt(config), shownAs);
-            else
-                JxDebug.LogErrorFormat(
-                    "LevelController::InitLevelData: Init level<{0}> failed. The level config is not exist. Please launch game from the <Launcher> scene.", number);
+            if (ConfigOf(IdOf(number)) is { } config && WithBoards(config).seeds is { Count: > 0 }) GridStage.BuildScene(NewAttempt(config), shownAs);
+            else GiveUp(number);
         },
         PreviewGoals = static number => PreviewGoals(IdOf(number)),
     });
+
+    /// <summary>There is nothing to play, and nobody stays before an empty screen.</summary>
+    private static void GiveUp(int number)
+    {
+        JxDebug.LogErrorFormat(
+            "LevelController::InitLevelData: Init level<{0}> failed. The level config is not exist. Please launch game from the <Launcher> scene.", number);
+        if (LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName) LevelExit.GoHome();
+    }
 
     /// <summary>Some goals are as many as lie on the board.</summary>
     private static IReadOnlyList<LevelGoal> PreviewGoals(int id)
@@ -33,7 +39,8 @@ public static class GridBoard
         if (ConfigOf(id) is not { } config) return [];
         if (config.targets.TrueForAll(static goal => goal.num > 0))
             return [.. config.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal), goal.num, goal.num))];
-        var level = new LevelModel(WithBoards(config), 0);
+        if (WithBoards(config).seeds is not { Count: > 0 }) return [];
+        var level = new LevelModel(config, 0);
         level.OnDestroy();
         return [.. level.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.numReq, goal.numReq))];
     }

@@ -1,3 +1,4 @@
+using System.IO;
 using Velvet.Developer;
 using Velvet.GridCore;
 using Velvet.Sessions;
@@ -27,5 +28,26 @@ public sealed class LevelWalkTests : WithoutWindow
             if (LevelController.current is { level.id: var id } && !seen.Contains(id)) seen.Add(id);
         }
         Assert.Equal(last, seen);
+    }
+
+    /// <summary>A damaged download can cost a level its boards.</summary>
+    [Fact]
+    public void ALevelWithoutBoardsLeadsHome()
+    {
+        var level = LevelRoad.LevelsOf(LevelBoard.Grid)[0];
+        var downloads = Directory.CreateDirectory(Path.Combine(Folders.PlayerData, "Config"));
+        ConfigPack.Write(Path.Combine(downloads.FullName, "400011.dat"), [KeyValuePair.Create($"seeds_{level}", "{}")]);
+        Begin();
+        Model.Instance.Load();
+        (PlayerData.current!.mainLevel, PlayerData.current.match3Data.level) = (level, level);
+        GameConfig.Instance!.LoadAtOnce();
+        GameManager_N.Instance!.InitUser();
+        Scenes.Load(LoadSceneUtility.DressupScene);
+        Steps(60);
+        GameManager_N.Instance.GotoLevelScene(level, extraMoves: false);
+        Steps(10);
+        Assert.Equal(LoadSceneUtility.Match3SceneName, LoadSceneUtility.CurrentSceneName);
+        Steps(600);
+        Assert.Equal((LoadSceneUtility.DressupScene, null), (Scenes.Active.Name, LevelController.current));
     }
 }

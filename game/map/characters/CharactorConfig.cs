@@ -40,7 +40,7 @@ public sealed class CharactorConfig : Singleton<CharactorConfig>
         for (var i = 0; sorting.GetString($"{i}", "") is { Length: > 0 } table; i++)
         {
             order.Add(table);
-            if (GameConfig.Instance.GetConfig(table) is { } row) Add(row);
+            if (GameConfig.Instance.GetConfig(table) is { count: > 0 } row) Add(row);
             else JxDebug.LogError("[CharactorConfig] There is no table " + table);
         }
     }
