@@ -5,8 +5,6 @@ namespace Popup;
 /// <summary>Ways to close popups past the one on top.</summary>
 public sealed partial class PopupSystem
 {
-    private Backdrop? forced;
-
     /// <summary>Things on popups that pages of a tutorial may point at.</summary>
     public List<TutorialTarget> List_Tutorial_Target { get; } = [];
 
@@ -14,17 +12,8 @@ public sealed partial class PopupSystem
     public static void ClosePopup(PopupBase popup, bool forceDestroying) => popup.Close(forceDestroying);
 
     /// <summary>Closes all, and what lies behind them fades back.</summary>
-    public void CloseAllPopups()
-    {
-        ForceBackgroundEffectActive(false);
-        CloseAllPopupsImmediately();
-    }
+    public void CloseAllPopups() => CloseAllPopupsImmediately();
 
-    /// <summary>Blurs the screen also without a popup.</summary>
-    public void ForceBackgroundEffectActive(bool flag)
-    {
-        if (flag == forced is not null) return;
-        forced?.Leave();
-        forced = flag ? Backdrop.In(rootTransform.Owner) : null;
-    }
+    /// <summary>Blurs the screen also without a popup, or no longer behind one. The next popup that comes or goes decides anew.</summary>
+    public void ForceBackgroundEffectActive(bool flag) => ShowBackdrop(flag);
 }

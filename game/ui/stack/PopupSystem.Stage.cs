@@ -68,9 +68,10 @@ public sealed partial class PopupSystem
 
     internal void OnPopupTerminate() => PlaceBlocker();
 
-    private void RefreshBackdrop()
+    private void RefreshBackdrop() => ShowBackdrop(popupInfoStack.Any(static info => info.IsBlurring));
+
+    private void ShowBackdrop(bool isWanted)
     {
-        var isWanted = popupInfoStack.Any(static info => info.IsBlurring);
         if (isWanted == backdrop is not null) return;
         backdrop?.Leave();
         backdrop = isWanted ? Backdrop.In(rootTransform.Owner) : null;
