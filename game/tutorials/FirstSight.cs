@@ -1,4 +1,5 @@
 using System.Collections;
+using Match3;
 using Popup;
 
 namespace Velvet.Tutorials;

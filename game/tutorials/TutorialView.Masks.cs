@@ -1,6 +1,6 @@
 using static VelvetEngine.RectTransform;
 
-namespace Velvet.Tutorials;
+namespace Match3;
 
 /// <summary>
 /// The lights in the dark. Each is a hole of some shape, and they hang within one another with the dark in the innermost, so that it is seen outside of all of them.

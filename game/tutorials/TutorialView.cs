@@ -1,7 +1,8 @@
 using Velvet.People;
+using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
-namespace Velvet.Tutorials;
+namespace Match3;
 
 /// <summary>
 /// Dims the screen but for what it is about. It stands among the messages, over all popups. A friend says what to do with it, a hand shows where, and only it can be
@@ -159,7 +160,7 @@ public sealed partial class TutorialView : Part
     private void Point(Rect light, Vector2 pressed)
     {
         SetTrigger(light);
-        SetHand(pressed);
+        PutHand(pressed);
         var top = MathF.Max(light.Top, hand.Rect.AnchoredPosition.Y + hand.Rect.Height / 2);
         SetCharacterPosition(light.Center.Y < 0 ? top + ToLower : light.Y - ToUpper);
         IsShown = Item.Active = fade.BlocksTouches = HasTaught = true;
@@ -175,7 +176,7 @@ public sealed partial class TutorialView : Part
         (trigger.AnchoredPosition, trigger.Size) = (light.Center, light.Size + new Vector2(2 * Margin + Grace, 2 * Margin + Grace));
     }
 
-    private void SetHand(Vector2 pressed)
+    private void PutHand(Vector2 pressed)
     {
         var isLow = pressed.Y < LowestHand;
         hand.Item.Active = true;

@@ -1,7 +1,7 @@
 using System.IO;
 using System.Text.RegularExpressions;
+using Match3;
 using Velvet.Tools.Texts;
-using Velvet.Tutorials;
 
 namespace Velvet.Tools.Checks;
 

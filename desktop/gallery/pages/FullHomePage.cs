@@ -24,7 +24,7 @@ internal static class FullHomePage
         // In winter the tree shows the newest of three wins.
         (player.WinStreakCount, player.WinStreakSeen) = (3, 2);
         // Nothing is new to somebody like that.
-        Tutorials.TutorialView.HasTaught = true;
+        Match3.TutorialView.HasTaught = true;
         var home = new SceneObject("Home", new RectTransform().Fill());
         GameDressupController.Fill(home);
         return home;

@@ -14,7 +14,7 @@ internal static class HomeNewsPage
         player.dressupData.SetupNextStory();
         (player.mainLevel, player.match3Data.level) = (20, 20);
         // Who has just had a lesson is told nothing.
-        Tutorials.TutorialView.HasTaught = false;
+        Match3.TutorialView.HasTaught = false;
         var home = new SceneObject("Home", new RectTransform().Fill());
         GameDressupController.Fill(home);
         return home;

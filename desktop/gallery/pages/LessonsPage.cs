@@ -1,5 +1,5 @@
+using Match3;
 using Velvet.Extras;
-using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
@@ -43,7 +43,7 @@ internal static class LessonsPage
             NewButton("All", 130, () =>
             {
                 view.ClearMasks();
-                view.PlaceCircleMask(ScreenPlace.InPixels(moves.Rect).Center, 230);
+                view.PlaceCircleMask(ScreenPlace.InPixels(moves.Rect).Center, 1.8f);
                 view.PlaceSlotCombinedMask(ScreenPlace.Of(heart.Rect), ScreenPlace.Of(drop.Rect));
                 view.PlaceImageMask(bread.Image);
                 view.ShowLit(Rect.Around(ScreenPlace.Of(moves.Rect), ScreenPlace.Of(bread.Rect)), ScreenPlace.PointOf(heart.Rect), "board-1");
@@ -64,8 +64,8 @@ internal static class LessonsPage
                         view.SetInvisibleActive();
                         view.ClearMasks();
                         view.PlaceSlotMask(ScreenPlace.InPixels(heart.Rect).Center);
-                        view.SetTriggerInvisible(heart.Image);
-                        view.SetHandAt(ScreenPlace.InPixels(heart.Rect).Center);
+                        view.SetTriggerInvisible(ScreenPlace.InPixels(heart.Rect).Center, heart.Image);
+                        view.SetHand(ScreenPlace.InPixels(heart.Rect).Center);
                         view.SetText("headstar_10_1");
                         view.Show();
                     },

@@ -1,7 +1,7 @@
 using System.Collections;
+using Match3;
 using Popup;
 using Velvet.BoardCore;
-using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
 namespace gemRound;

@@ -1,5 +1,6 @@
 using Analytics;
 using Decor;
+using Match3;
 using Popup;
 using Velvet.Adverts;
 using Velvet.Assets;

@@ -1,3 +1,4 @@
+using Match3;
 using Velvet.Home;
 using Velvet.HomeMap;
 using Velvet.Measuring;

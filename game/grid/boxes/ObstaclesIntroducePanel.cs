@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
+using Match3;
 using Velvet.Activities;
-using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;

@@ -1,6 +1,6 @@
+using Match3;
 using Popup;
 using Velvet.Assets;
-using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;

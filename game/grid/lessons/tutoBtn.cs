@@ -1,3 +1,4 @@
+using Match3;
 using Velvet.Assets;
 using Velvet.Tutorials;
 

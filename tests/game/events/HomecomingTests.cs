@@ -1,4 +1,5 @@
 using Dressup;
+using Match3;
 using Popup;
 using Velvet.Activities;
 using Velvet.App;

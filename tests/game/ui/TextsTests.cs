@@ -44,7 +44,7 @@ public sealed class TextsTests : GameTest
     {
         SystemLanguages.Current = SystemLanguage.Turkish;
         Texts.Load();
-        var guide = new Tutorials.TutorialView("Guide");
+        var guide = new Match3.TutorialView("Guide");
         _ = new SceneObject("UI", new RectTransform()) { new Canvas(), guide };
         guide.Tell([new(0, 0, 100, 100)], "premium.noAds");
         Assert.Equal("Artık reklam yok", guide.Words.Text);
