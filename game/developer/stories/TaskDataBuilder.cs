@@ -28,6 +28,7 @@ public sealed class TaskDataBuilder : Component
         {
             cameraType = variantBuilder.cameraType,
             cost = variantBuilder.cost,
+            image = [.. variantBuilder.image.Select(static picture => picture is null ? "" : Resources.PathOf(picture))],
             items = [.. variantBuilder.items.Select(static item => new VariantItemData { animation = item.animation, skin = item.skin })],
         },
         animation = new() { items = [.. animationBuilder.items.Select(static item => item.ToData())] },
@@ -53,6 +54,7 @@ public sealed class VariantBuilder
 {
     public CameraType cameraType;
     public Currency[] cost = new Currency[VariantData.Count];
+    public Sprite?[] image = new Sprite?[VariantData.Count];
     public VariantItemBuilder[] items = [];
 }
 

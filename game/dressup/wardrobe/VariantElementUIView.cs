@@ -11,6 +11,7 @@ public sealed class VariantElementUIView : Part
 
     private readonly PushButton button;
     private readonly Portrait image = new("Image", new RectTransform().Fill());
+    private readonly Icon picture = new("Picture", "icons/gem", new RectTransform().Fill());
     private readonly Icon currencyImage = new("Currency", "icons/gem", Pinned(Alignment.MiddleLeft, 4, 4, 72, 72));
     private readonly Caption costText = new("Cost", TextLook.WhiteNumber with { Size = 40 }, new RectTransform().Fill(70, 0, 14, 0));
     private readonly Caption freeText = new("Free", TextLook.WhiteNumber with { Size = 36 }, new RectTransform().Fill(76, 0, 14, 0)) { Key = "wardrobe.free" };
@@ -25,7 +26,7 @@ public sealed class VariantElementUIView : Part
         button = new("Card", ButtonLook.Garment(isChosen: false), new RectTransform().Fill())
         {
             Sound = "",
-            Inside = { new Panel("Frame", frame, new RectTransform().Fill(16, 16, 16, 16)) { new Mask(), image } },
+            Inside = { new Panel("Frame", frame, new RectTransform().Fill(16, 16, 16, 16)) { new Mask(), image, picture } },
         };
         Add(button);
         Add(specialImage);
@@ -44,7 +45,10 @@ public sealed class VariantElementUIView : Part
         currencyImage.Image.Sprite = CurrencyDataTable.Instance?.GetCurrencySprite(cost.type);
         costText.Label.Text = cost.type is CurrencyType.Gem ? cost.value.ToString(CultureInfo.InvariantCulture) : "";
         freeText.Item.Active = cost.type is CurrencyType.Ads;
-        image.Show(look, taskData.taskEffect);
+        picture.Image.Sprite = taskData.variant.image[idx];
+        picture.Item.Active = picture.Image.Sprite is not null;
+        image.Item.Active = !picture.Item.Active;
+        if (image.Item.Active) image.Show(look, taskData.taskEffect);
     }
 
     public void SetSelected(bool selected)

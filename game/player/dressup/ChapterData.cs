@@ -82,6 +82,9 @@ public sealed class VariantData
 
     public CameraType cameraType;
     public Currency[] cost = new Currency[Count];
+
+    /// <summary>Pictures to choose from; where there is none, the heroine is seen in the variant.</summary>
+    [Names<Sprite>] public string[] image = ["", "", ""];
     public VariantItemData[] items = [];
 }
 

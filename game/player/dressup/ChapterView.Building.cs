@@ -27,18 +27,26 @@ public sealed partial class ChapterView
     private static TaskView NewTask(TaskData data) => new()
     {
         primary = new() { id = data.primary.taskId, previousId = data.primary.previousId, costToUnlock = data.primary.price },
-        taskIcon = data.taskIcon.Length > 0 ? Resources.Picture(data.taskIcon) : null,
+        taskIcon = PictureOf(data.taskIcon),
         taskComment = data.taskComment,
         taskDesc = data.taskDesc,
         taskEffect = new() { type = data.taskEffect.type, position = [.. data.taskEffect.position.Select(VectorUtils.StringToPosition)] },
         taskType = data.taskType,
         variant = data.taskType is TaskType.Variant
-            ? new() { cameraType = data.variant.cameraType, cost = data.variant.cost, items = data.variant.items }
+            ? new()
+            {
+                cameraType = data.variant.cameraType,
+                cost = data.variant.cost,
+                image = [.. data.variant.image.Select(PictureOf)],
+                items = data.variant.items,
+            }
             : null,
         animation = data.taskType is TaskType.Animation ? new() { items = data.animation.items } : null,
         fx = data.taskType is TaskType.FX ? new() { items = [.. data.fx.items.Select(NewEffect)] } : null,
         swap = data.taskType is TaskType.SwapSkin ? data.swap : null,
     };
+
+    private static Sprite? PictureOf([Names<Sprite>] string name) => name.Length > 0 ? Resources.Picture(name) : null;
 
     private static FXItemView NewEffect(FXItemData data) => new()
     {

@@ -56,6 +56,7 @@ public sealed class VariantView
 {
     public CameraType cameraType;
     public Currency[] cost = new Currency[VariantData.Count];
+    public Sprite?[] image = new Sprite?[VariantData.Count];
     public VariantItemData[] items = [];
 
     /// <summary>What every part wears in a variant.</summary>

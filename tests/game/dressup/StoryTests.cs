@@ -175,6 +175,21 @@ public sealed class StoryTests : SaveTest
         Assert.Equal(("hat", "icons/dress", TaskFxType.WashHair, new(1, 2.5f), "hat-crown"), (hat.primary.id, hat.taskIcon!.Path, wash.type, wash.position, wash.postSkin));
     }
 
+    /// <summary>The heroine is seen in the others.</summary>
+    [Fact]
+    public void AVariantCanHaveAPicture()
+    {
+        var chapter = new ChapterDataBuilder();
+        _ = new SceneObject("Chapter")
+        {
+            chapter,
+            new SceneObject("Hat") { new TaskDataBuilder { taskType = TaskType.Variant, variantBuilder = new() { image = [null, Resources.Picture("icons/dress"), null] } } },
+        };
+        var view = new ChapterView();
+        view.Deserialize(PlainJson.Read<ChapterData>(PlainJson.Write(new ChapterData { backgroundImage = "places/flat", taskData = chapter.ToData() }))!);
+        Assert.Equal([null, "icons/dress", null], view.taskView.Single().variant!.image.Select(static picture => picture?.Path));
+    }
+
     [Fact]
     public void AChapterIsCompleteWithItsLastThing()
     {
