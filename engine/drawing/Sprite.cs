@@ -8,7 +8,7 @@ public sealed record Sprite(string Name, Texture Texture, Rect Area)
     private SpriteOutline? outline;
 
     /// <summary>Where the picture lies in the content; empty for one made in play.</summary>
-    [Names<Sprite>] public string Path { get; init; } = "";
+    public string Path { get; init; } = "";
 
     public Vector2 Pivot { get; init; } = Vector2.Half;
     public float PixelsPerUnit { get; init; } = 100;

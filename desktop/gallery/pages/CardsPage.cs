@@ -4,7 +4,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The cards of both characters, and of chapters: done, with its gift, in play, and still locked.</summary>
+/// <summary>The cards of both characters and of one with a portrait, and of chapters: done, with its gift, in play, and still locked.</summary>
 [GalleryPage(PageGroup.Parts, "Cards", "icons/book")]
 internal static class CardsPage
 {
@@ -15,10 +15,11 @@ internal static class CardsPage
         var record = TrialPlayer.Begin().dressupData;
         record.Initialize();
         var page = new SceneObject("Cards", new RectTransform().Fill());
-        var characters = CharacterDataTable.Instance!.data;
+        var neighbour = new CharacterData { name = "visit.generate.name.6", charImg = "neighbours/anouk" };
+        CharacterData[] characters = [.. CharacterDataTable.Instance!.data, neighbour];
         for (var i = 0; i < characters.Length; i++)
         {
-            var card = new CharacterAvatar(characters[i].name, At(i * 360 - 180, 460, CharacterAvatar.Width, CharacterAvatar.Height))
+            var card = new CharacterAvatar(characters[i].name, At((i - 1) * 350, 460, CharacterAvatar.Width, CharacterAvatar.Height))
             {
                 OnPressedAction = (id, progress) => stage.Say($"Character {id}, {progress:P0}"),
             };

@@ -50,16 +50,17 @@ public sealed class RevealController : Component
         stage.Add(reveal);
         foreach (var character in CharacterDataTable.Instance?.data ?? [])
             foreach (var chapter in character.chapters)
-                for (var set = 0; set < VariantData.Count; set++) reveal.AddButton(panel, chapter, set);
+                for (var set = 0; set < VariantData.Count; set++) reveal.AddButton(panel, character, chapter, set);
     }
 
     /// <summary>Shows a chapter; another one that is being shown gives way.</summary>
-    public void InitData(ChapterDataTable entry, int variantIndex)
+    public void InitData(CharacterData character, ChapterDataTable entry, int variantIndex)
     {
         if (ChapterView.Load(entry) is not { } chapter) return;
         StopRoutine(running);
         effectFinish.Active = false;
         controlPanel.Active = false;
+        if (character.backgroundName.Length > 0) chapter.backgroundImage = Resources.Picture(character.backgroundName);
         Room.Show(chapter);
         running = StartRoutine(ChangeSkinCoroutine(chapter, variantIndex));
     }
@@ -80,10 +81,10 @@ public sealed class RevealController : Component
         controlPanel.Active = true;
     }
 
-    private void AddButton(ScrollList panel, ChapterDataTable chapter, int set) =>
+    private void AddButton(ScrollList panel, CharacterData character, ChapterDataTable chapter, int set) =>
         panel.Add(new PushButton($"{chapter.id}-{set + 1}", ButtonLook.Small((Tint)set), At(0, 0, 330, 80))
         {
             Text = $"{chapter.id.Replace('-', ' ')} {set + 1}",
-            Clicked = { () => InitData(chapter, set) },
+            Clicked = { () => InitData(character, chapter, set) },
         });
 }

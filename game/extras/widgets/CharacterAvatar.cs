@@ -13,6 +13,7 @@ public sealed class CharacterAvatar : Part
 
     private readonly PushButton card = new("Card", ButtonLook.Booster(isChosen: false), new RectTransform().Fill());
     private readonly Portrait avatarCharacter = new("Character", At(0, 34, Width - 40, Height - 110));
+    private readonly Icon picture = new("Picture", "kit/pixel", At(0, 34, Width - 40, Height - 110));
     private readonly Panel namePanel = new("Plate", "kit/label", Pinned(Alignment.LowerCenter, 0, 16, Width - 36, 76));
     private readonly Caption nameCharacter = new("Name", TextLook.WhiteWords with { Size = 42 }, new RectTransform().Fill(10, 0, 10, 0));
     private readonly Icon lockedPanel = new("Lock", "icons/lock", Pinned(Alignment.UpperRight, 10, 10, 110, 110));
@@ -25,7 +26,8 @@ public sealed class CharacterAvatar : Part
     {
         namePanel.Add(nameCharacter);
         card.Clicked.Add(Press);
-        foreach (var part in new SceneObject[] { card, avatarCharacter, lockedPanel, namePanel, selectedPanel }) Add(part);
+        foreach (var part in new SceneObject[] { card, avatarCharacter, picture, lockedPanel, namePanel, selectedPanel }) Add(part);
+        picture.Item.Active = false;
         SetAsLocked();
     }
 
@@ -41,7 +43,9 @@ public sealed class CharacterAvatar : Part
         if (data is null) return;
         (character, progress) = (data, progressTask);
         nameCharacter.Label.Text = CustomLocalization.Get(data.name) ?? "";
-        avatarCharacter.Show(FirstLook(data), Face);
+        picture.Item.Active = data.charImg.Length > 0;
+        if (picture.Item.Active) picture.Image.Sprite = Resources.Picture(data.charImg);
+        else avatarCharacter.Show(FirstLook(data), Face);
         if (IsCurrent) SetAsUnlocked();
     }
 

@@ -21,6 +21,12 @@ public sealed class CharacterData
 
     /// <summary>The key of her name.</summary>
     [NamesText] public string name = "";
+
+    /// <summary>Her portrait on a card; empty for one that moves.</summary>
+    [Names<Sprite>] public string charImg = "";
+
+    /// <summary>Where previews show her; empty for wherever the chapter plays.</summary>
+    [Names<Sprite>] public string backgroundName = "";
     public ChapterDataTable[] chapters = [];
 
     /// <summary>The chapter that the player is in; none in the story of somebody else.</summary>
