@@ -6,7 +6,7 @@ namespace Match3;
 /// The lights in the dark. Each is a hole of some shape, and they hang within one another with the dark in the innermost, so that it is seen outside of all of them.
 /// Places count from the middle of the screen.
 /// </summary>
-public sealed partial class TutorialView
+public partial class TutorialView
 {
     /// <summary>How far a light reaches beyond the thing.</summary>
     private const float Margin = 16;

@@ -8,7 +8,7 @@ namespace Match3;
 /// Dims the screen but for what it is about. It stands among the messages, over all popups. A friend says what to do with it, a hand shows where, and only it can be
 /// touched: a press reaches <see cref="triggerButton"/>, which lies over it.
 /// </summary>
-public sealed partial class TutorialView : Part
+public partial class TutorialView : Part
 {
     private const float FadeTime = 0.25f;
 
@@ -195,13 +195,23 @@ public sealed partial class TutorialView : Part
     public static string Coloured([NamesText] string key, char from, char to, string color = Highlight) =>
         Texts.Of(key).Replace($"{from}", $"<color=#{color}>").Replace($"{to}", "</color>");
 
-    /// <summary>The bubble pops up a little with new words.</summary>
     private void Say([NamesText] string key, char from, char to)
     {
+        Write(Coloured(key, from, to));
+        ShowText();
+    }
+
+    private void Write(string text)
+    {
         Words.IsRich = true;
-        Words.Text = Coloured(key, from, to);
+        Words.Text = text;
         bubble.Rect.Height = OneLine;
         if (Words.ShownSize <= Words.LeastSize) bubble.Rect.Height = TwoLines;
+    }
+
+    /// <summary>The bubble pops up a little.</summary>
+    public void ShowText()
+    {
         Tween.KillOf(bubble.Rect);
         bubble.Rect.LocalScale = new(0.8f, 0.8f, 1);
         Tween.Scale(bubble.Rect, 1, 0.2f).Ease(Ease.OutBack);

@@ -1,3 +1,4 @@
+using Decor;
 using Match3;
 using Velvet.Extras;
 using static VelvetEngine.RectTransform;
@@ -24,6 +25,8 @@ internal static class LessonsPage
             NewPiece("board/jelly-blue", 70),
             new Icon("Bread", "board/bread-1", At(330, 420, 160, 160)));
         var end = new EndsWithTouch { View = view, Enabled = false };
+        var play = new PushButton("Play", ButtonLook.Small(Tint.Green), At(0, 640, 320, 112)) { Key = "button.play", Clicked = { () => stage.Say("And off") } };
+        var room = new TutorialController { coinIconImage = moves, playButton = play };
         return new("Lessons", new RectTransform().Fill())
         {
             moves,
@@ -54,7 +57,10 @@ internal static class LessonsPage
                 end.Enabled = true;
             }),
             end,
-            new PushButton("Points", ButtonLook.Small(Tint.Orange), At(0, -340, 500, 112))
+            play,
+            room,
+            new PushButton("Room", ButtonLook.Small(Tint.Orange), At(260, -340, 500, 112)) { Text = "In a first room", Clicked = { room.OnDialogFinish, room.OnDialogFinish } },
+            new PushButton("Points", ButtonLook.Small(Tint.Orange), At(-260, -340, 500, 112))
             {
                 Text = "By points",
                 Clicked =

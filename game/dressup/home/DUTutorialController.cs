@@ -19,7 +19,7 @@ public sealed class DUTutorialController : Component
     private const float FirstPause = 5.5f, PauseAfterTouch = 4, PauseAfterTalk = 1.5f;
     private const int LastHintedLevel = 19;
 
-    private readonly TutorialView view = new("Guide") { showSkipButton = true };
+    private readonly DUTutorialView view = new();
 
     /// <summary>Seconds without a touch, and after how many of them the hand comes.</summary>
     private float rest, pause = FirstPause;

@@ -102,9 +102,21 @@ public sealed partial class GameDressupController
         var end = new DressupCompleteEffect { fxController = effects, Character = room.Heroine };
         home.Add(new SceneObject("Celebration", new RectTransform()) { end });
         end.Owner.Active = false;
+        var light = new SceneObject("Light", At(0, 0, 0, 0))
+        {
+            new FadeGroup { IsLeftOutOfStills = true },
+            new Icon("Glow", "effects/glow", At(0, 0, 1300, 1300)) { Image = { Color = Color.Hex("FFE7A8").WithA(0.8f) } },
+            new SceneObject("Rays", At(0, 0, 1250, 1250))
+            {
+                new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF6DC").WithA(0.7f), TakesTouches = false },
+                new IconLoading { speed = 8 },
+            },
+        };
+        light.Active = false;
+        room.AddBehindHeroine(light);
         var controller = new GameDressupController
         {
-            postDecorCompleteEffect = new() { fx = end },
+            postDecorCompleteEffect = new() { fx = end, brightEffect = light },
             Room = room,
             dressupController = dressup,
             dialogueController = comments,

@@ -64,6 +64,14 @@ public sealed class HomeRoom : Part
     /// <summary>Goes where the chapter plays.</summary>
     public void Show(ChapterView chapter) => Show(chapter.backgroundImage ?? Resources.Picture(HomePlace.Attic));
 
+    /// <summary>Something at her back, in the middle of her.</summary>
+    public void AddBehindHeroine(SceneObject thing)
+    {
+        thing.Transform.LocalPosition = (Vector3)Portrait.Standing;
+        Item.Add(thing);
+        thing.Transform.SiblingIndex = Heroine.Rect.SiblingIndex;
+    }
+
     private void Wave()
     {
         if (!Heroine.IsBusy) Heroine.Play("wave");

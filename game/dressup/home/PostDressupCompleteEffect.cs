@@ -6,12 +6,16 @@ public sealed class PostDressupCompleteEffect : Component
     /// <summary>Stands on an object of its own, which is off until then.</summary>
     public required DressupCompleteEffect fx { get; init; }
 
+    /// <summary>Shines behind her from then on.</summary>
+    public required SceneObject brightEffect { get; init; }
+
     public void Play(float delayTime, Action? CompleteEvent)
     {
         fx.AnimationCompleteEvent = () =>
         {
             fx.Owner.Active = false;
             AudioManager.Play_SFX(AudioClipId.BrightStart);
+            brightEffect.Active = true;
             CompleteEvent?.Invoke();
         };
         ExecuteUtility.ExecuteAfterSeconds(this, delayTime, () =>

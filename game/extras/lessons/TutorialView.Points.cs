@@ -1,7 +1,7 @@
 namespace Match3;
 
 /// <summary>The guide piece by piece, for whoever puts it together: places are pixels of the screen from its lower left.</summary>
-public sealed partial class TutorialView
+public partial class TutorialView
 {
     private const float SlotSize = 130;
 

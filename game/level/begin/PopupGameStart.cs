@@ -1,3 +1,4 @@
+using Decor;
 using Match3;
 using Popup;
 using Velvet.People;

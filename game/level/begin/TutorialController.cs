@@ -2,10 +2,10 @@ using Match3;
 using Popup;
 using Velvet.Tutorials;
 
-namespace Velvet.Levels;
+namespace Decor;
 
 /// <summary>Before the first levels that a new booster can be taken along to, a hand leads to it. It stands on the popup that offers them.</summary>
-public sealed class TutorialController : Component
+public sealed partial class TutorialController : Component
 {
     private const float Pause = 1;
 
@@ -31,7 +31,7 @@ public sealed class TutorialController : Component
     /// <summary>Ends the lesson wherever it is.</summary>
     public void SkipTutorial()
     {
-        lesson?.Finish();
+        TutorialManager.Instance?.ClearTask();
         view.Hide();
     }
 
