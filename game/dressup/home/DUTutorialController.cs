@@ -1,6 +1,5 @@
 using Analytics;
 using Decor;
-using Match3;
 using Popup;
 using Velvet.Adverts;
 using Velvet.Assets;
