@@ -10,7 +10,7 @@ public sealed class Timechk : Component
     /// <summary>The game has not been left since.</summary>
     public bool isLoadingChek { get; private set; } = true;
 
-    /// <summary>Seconds from the start of the program.</summary>
+    /// <summary>Seconds from the start of the program, whatever the speed of the game.</summary>
     public float LogoTime { get; private set; }
 
     public void Destroy() => World.Destroy(Owner);
@@ -21,7 +21,7 @@ public sealed class Timechk : Component
         Scenes.Keep(Owner);
     }
 
-    protected override void OnFirstFrame() => LogoTime = Clock.Now;
+    protected override void OnFirstFrame() => LogoTime = Clock.RealNow;
 
     protected override void OnPause(bool paused)
     {

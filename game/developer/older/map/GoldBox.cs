@@ -7,6 +7,9 @@ public sealed class GoldBox : Part
 {
     private const float RattleTime = 0.5f;
 
+    /// <summary>Seconds until the gold has been seen.</summary>
+    public const float OpenTime = RattleTime + OpenGoldBox.LookTime;
+
     private readonly Icon closed = new("Closed", "older/gold-box-closed", At(0, 0, 300, 274));
     private readonly Icon open = new("Open", "older/gold-box-open", At(-50, 44, 420, 362));
 
@@ -17,20 +20,21 @@ public sealed class GoldBox : Part
         Add(closed);
         Add(open);
         open.Add(gold);
-        IsOpen = false;
+        IsEmpty = false;
     }
 
-    public bool IsOpen { set => (closed.Item.Active, open.Item.Active) = (!value, value); }
+    /// <summary>Of an empty box nothing is left.</summary>
+    public bool IsEmpty { set => (closed.Item.Active, open.Item.Active) = (!value, false); }
 
     public void openAniSetting()
     {
-        IsOpen = false;
+        IsEmpty = false;
         Tween.Shake(closed.Rect, RattleTime, 14).Then(ChangeGoldBox);
     }
 
     private void ChangeGoldBox()
     {
-        IsOpen = true;
+        (closed.Item.Active, open.Item.Active) = (false, true);
         gold.Begin();
     }
 }

@@ -2,25 +2,23 @@ using Velvet.BoardCore;
 
 namespace Velvet.Developer;
 
-/// <summary>An open box of gold. Nothing else is touched while the gold is looked at.</summary>
+/// <summary>An open box of gold. Nothing else is touched while the gold is looked at, and then it has gone.</summary>
 public sealed class OpenGoldBox : Component
 {
-    private const float LookTime = 1;
+    public const float LookTime = 1;
 
     public void Begin()
     {
         gemRound.SoundManager.PlayEffect("buy", false, 1);
         SetTouch(false);
-        CallLater(End, LookTime);
+        CallLater(() => Owner.Active = false, LookTime);
     }
 
     protected override void OnDisabled()
     {
         CancelCalls();
-        End();
+        SetTouch(true);
     }
-
-    private static void End() => SetTouch(true);
 
     private static void SetTouch(bool isOn)
     {

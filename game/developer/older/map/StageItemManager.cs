@@ -7,7 +7,7 @@ namespace Velvet.Developer;
 /// <summary>The stages on the land, and whoever hops from one to the next.</summary>
 public sealed class StageItemManager : Component
 {
-    private const float StarTime = 0.3f, BoxTime = 0.9f, HopTime = 0.5f, HopHeight = 70;
+    private const float StarTime = 0.3f, HopTime = 0.5f, HopHeight = 70;
 
     /// <summary>Whoever waits for the next stage waves that often.</summary>
     private const float WavePause = 6;
@@ -106,7 +106,7 @@ public sealed class StageItemManager : Component
             item.stagestarsetting(Way.StarsOf(stage));
             item.SetNow(stage == now, PlaceOf(stage).Scale);
         }
-        foreach (var (stage, box) in boxes) box.IsOpen = Way.StarsOf(stage) > 0;
+        foreach (var (stage, box) in boxes) box.IsEmpty = Way.StarsOf(stage) > 0;
         GateWay.IsOpen = now >= StageWay.FirstOf(1);
         (Character.Rect.AnchoredPosition, Character.Rect.LocalScale) = (StandOn(now), Vector3.One * PlaceOf(now).Scale);
         changed();
@@ -128,7 +128,9 @@ public sealed class StageItemManager : Component
         if (isFirst && boxes.TryGetValue(stage, out var box))
         {
             box.openAniSetting();
-            yield return Wait.Seconds(BoxTime);
+            yield return Wait.Seconds(GoldBox.OpenTime);
+            // With the box went what kept touches away.
+            GameManager.Instance.m_isTouch = false;
         }
         if (Way.TotalnowStage != from) yield return GoOn(from);
         else if (stage == from && !Way.GateWayChk()) GateWay.Refuse();

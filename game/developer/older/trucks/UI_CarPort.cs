@@ -34,7 +34,7 @@ public sealed class UI_CarPort : UI_Base
         };
         for (var i = 0; i < Places; i++) places.Add(NewPlace(manager, i));
         var land = StageMap.Land("stage-map/car-port");
-        land.Add(new TouchArea());
+        land.Get<Image>()!.TakesTouches = true;
         land.Add(new BGManager { m_carportManager = manager });
         var root = new SceneObject("Car port", new RectTransform().Fill())
         {

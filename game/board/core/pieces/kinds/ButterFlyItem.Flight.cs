@@ -50,7 +50,7 @@ public partial class ButterFlyItem
         // Speed gained a step.
         public CurveParameters bigCircleAccelerationCurve = new(), smallCircleAccelerationCurve = new(), lineAccelerationCurve = new();
 
-        // What a flight would else bring along: its ends, and the chance that chooses its way.
+        // What a flight would else note here: its ends, and the chance that chooses its way. Wherever it starts, it ends where it was sent.
         public bool overrideStartPosition, overrideEndPosition, overrideT;
         public Vector3 startPosition, endPosition;
         public float t;
@@ -85,7 +85,8 @@ public partial class ButterFlyItem
     private IEnumerator Fly(Vector3 start, Vector3 end, Action arrived)
     {
         if (settings.overrideStartPosition) start = settings.startPosition;
-        if (settings.overrideEndPosition) end = settings.endPosition;
+        else settings.startPosition = start;
+        if (!settings.overrideEndPosition) settings.endPosition = end;
         var latest = Clock.Now + LongestFlight;
         var (speed, height) = (0f, 0f);
         if (ChooseWay(start, end) is { } way)
