@@ -9,7 +9,7 @@ internal static class SurfacesPage
     public static SceneObject Build(GalleryStage stage)
     {
         var window = new PopupWindow("Window", At(0, 370, 900, 420)) { Title = "A card" };
-        var goal = new GoalCounter("Goal", "pieces/strawberry", At(-140, 0, 160, 186), 24);
+        var goal = new CollectBlockPlayView("Goal", "pieces/strawberry", At(-140, 0, 160, 186), 24);
         window.Add(new Panel("Row", "kit/row", new RectTransform().Fill(50, 40, 50, 130))
         {
             goal,

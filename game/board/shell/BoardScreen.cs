@@ -1,3 +1,4 @@
+using Match3;
 using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
@@ -49,7 +50,7 @@ internal static class BoardScreen
         tray.Add(freeHammer);
         var skip = new PushButton("Skip", ButtonLook.Large(Tint.Pink), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
         skip.Add(new Ui.Jump());
-        var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210),
+        var guide = new BoosterGuideView("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210),
             ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),
             ("board/booster-cross-bomb", "gameProp.name.Cross", "gameProp.des.Cross"),
             ("icons/lightning", "gameProp.name.ColorBomb", "gameProp.des.ColorBomb"));

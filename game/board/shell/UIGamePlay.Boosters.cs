@@ -1,4 +1,5 @@
 using gemRound;
+using Match3;
 using Popup;
 
 namespace Velvet.BoardCore;
@@ -20,7 +21,7 @@ public sealed partial class UIGamePlay : IEscape
 
     /// <summary>Moves and goals, which make room for the guide.</summary>
     public required RectTransform Counts { get; init; }
-    public required BoosterGuide Guide { get; init; }
+    public required BoosterGuideView Guide { get; init; }
     public required CurrencyUIView Currencies { get; init; }
 
     /// <summary>Darkens what lies behind the board.</summary>

@@ -123,7 +123,7 @@ public sealed partial class UI_ThreeMatch
     }
 
     /// <summary>In a bend, turning once on the way.</summary>
-    private static IEnumerator Fly(SpriteRenderer picture, GoalCounter goal, float speed)
+    private static IEnumerator Fly(SpriteRenderer picture, CollectBlockPlayView goal, float speed)
     {
         var (from, to) = (picture.Transform.Position, goal.Target.Position.WithZ(FlightDepth));
         var bend = new Vector3(Bend, (from.Y + to.Y) / 2, FlightDepth);

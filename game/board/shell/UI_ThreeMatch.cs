@@ -8,7 +8,7 @@ public sealed partial class UI_ThreeMatch : UI_Base
     /// <summary>Later stages are trials.</summary>
     private const int LastStage = 10000;
 
-    private readonly List<GoalCounter> goals = [];
+    private readonly List<CollectBlockPlayView> goals = [];
 
     /// <summary>The moves that are left, and how many of them the display has still to count up to.</summary>
     private int moves, uncounted;
@@ -46,7 +46,7 @@ public sealed partial class UI_ThreeMatch : UI_Base
         var width = float.Min(GoalRow.Rect.Width / listInfo.Count, 260);
         foreach (var (i, info) in listInfo.Index())
         {
-            var goal = new GoalCounter(
+            var goal = new CollectBlockPlayView(
                 info.kind.ToString(),
                 GoalItem.PictureOf(info),
                 RectTransform.At((i - (listInfo.Count - 1) / 2f) * width, -8, width - Gap, 112),

@@ -4,7 +4,7 @@ namespace Velvet.Ui;
 
 /// <summary>
 /// A piece of the interface kit. Parts are written like the screen that they make, and stand wherever an object can:
-/// <c>new Panel("Goals", "kit/row", At(0, 120, 760, 220)) { new GoalCounter("Berry", "pieces/strawberry", At(-240, 0, 150, 180)) { Count = 24 } }</c>.
+/// <c>new Panel("Goals", "kit/row", At(0, 120, 760, 220)) { new CollectBlockPlayView("Berry", "pieces/strawberry", At(-240, 0, 150, 180)) { Count = 24 } }</c>.
 /// What game code needs of a part (its button, its label) is named in the fields of the screen's component.
 /// </summary>
 [Copied]

@@ -157,12 +157,12 @@ public sealed class KitTests : GameTest
     /// <summary>Asks for a piece and closes itself.</summary>
     private sealed class Question : Component
     {
-        public GoalCounter? Goal { get; set; }
+        public CollectBlockPlayView? Goal { get; set; }
         public Button? Yes { get; set; }
 
         public static SceneObject Build()
         {
-            var goal = new GoalCounter("Goal", "pieces/strawberry", RectTransform.At(0, 0, 160, 186), 24);
+            var goal = new CollectBlockPlayView("Goal", "pieces/strawberry", RectTransform.At(0, 0, 160, 186), 24);
             var yes = new PushButton("Yes", ButtonLook.Large(Tint.Green), RectTransform.At(0, -200, 400, 180)) { Text = "Yes" };
             var jump = new Jump();
             var popup = new PopupWindow("Question", width: 700) { Title = "Well?", Inside = { goal, yes, jump, new Question { Goal = goal, Yes = yes.Button } } };

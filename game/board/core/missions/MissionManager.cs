@@ -41,7 +41,7 @@ public sealed partial class MissionManager : Component
     [Fresh] public MoveAddType m_MoveAddtype { get; private set; }
 
     /// <summary>Everything that was collected has arrived, and its counter has hopped.</summary>
-    public bool AreGoalsCounted => flights == 0 && Clock.Now - lastLanding > GoalCounter.HopTime;
+    public bool AreGoalsCounted => flights == 0 && Clock.Now - lastLanding > CollectBlockPlayView.HopTime;
 
     public void MissionSetting(Stage stage)
     {

@@ -11,7 +11,7 @@ public sealed partial class GameProgressInfoView : Component
     /// <summary>Seconds between two stars over a goal.</summary>
     private const float StarPause = 0.1f;
 
-    private readonly Dictionary<CollectBlockType, GoalCounter> dicCollectObjs = [];
+    private readonly Dictionary<CollectBlockType, CollectBlockPlayView> dicCollectObjs = [];
     private bool enableCreateCollectEffect = true;
 
     public required RectTransform GoalGroupTransform { get; init; }
@@ -29,7 +29,7 @@ public sealed partial class GameProgressInfoView : Component
         var width = float.Min(GoalGroupTransform.Rect.Width / int.Max(goals.Count, 1), 260);
         foreach (var (i, goal) in goals.Index())
         {
-            var counter = new GoalCounter(
+            var counter = new CollectBlockPlayView(
                 goal.Type.ToString(), goal.Picture, RectTransform.At((i - (goals.Count - 1) / 2f) * width, -8, width - 10, 112), goal.Count);
             GoalGroupTransform.Owner.Add(counter);
             dicCollectObjs[goal.Type] = counter;
@@ -63,7 +63,7 @@ public sealed partial class GameProgressInfoView : Component
     }
 
     /// <summary>None for what the level does not ask for.</summary>
-    public GoalCounter? GetCollectObject(CollectBlockType type) => dicCollectObjs.GetValueOrDefault(type);
+    public CollectBlockPlayView? GetCollectObject(CollectBlockType type) => dicCollectObjs.GetValueOrDefault(type);
 
     /// <summary>The middle of all goals for what the level does not ask for.</summary>
     public Vector3 GetCollectObjectPosition(CollectBlockType type) => (GetCollectObject(type)?.Target ?? GoalGroupTransform).Position;

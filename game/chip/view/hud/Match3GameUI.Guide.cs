@@ -1,3 +1,5 @@
+using Match3;
+
 namespace Velvet.ChipCore;
 
 /// <summary>While a booster is aimed, a guide stands where the goals are, and what lies behind the board is dark.</summary>
@@ -5,7 +7,7 @@ public sealed partial class Match3GameUI
 {
     private const float Darkness = 0.65f;
 
-    public required BoosterGuide boosterGuideView { get; init; }
+    public required BoosterGuideView boosterGuideView { get; init; }
     public required SpriteRenderer Shade { get; init; }
 
     public void OnBoosterSelected() => Tween.Fade(Shade, Darkness, SlideTime);

@@ -74,7 +74,7 @@ public static class ChipStage
         var counts = new LevelCounts("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240));
         var tray = new BoosterTray(
             "Tray", 80, ("icons/hammer", "Hammer"), ("chip/candy-pack", "Candy bag"), ("icons/rocket", "Rocket"), ("chip/shuffle", "Shuffle"));
-        var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210), BoosterInfo.Guides);
+        var guide = new BoosterGuideView("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210), BoosterInfo.Guides);
         var coins = new Bonus("Coins", "icons/coin", 120, 90, Pinned(Alignment.UpperCenter, 57, -50, 420, 140));
         var skip = new PushButton("Skip", ButtonLook.Large(Tint.Pink), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
         skip.Add(new Ui.Jump());

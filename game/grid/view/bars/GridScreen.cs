@@ -1,3 +1,4 @@
+using Match3;
 using Velvet.People;
 using static VelvetEngine.RectTransform;
 
@@ -18,7 +19,7 @@ internal static class GridScreen
     public static (LevelTopBar Top, LevelBottomBar Bottom, SceneObject Skip, PassingBalloon Balloon) Build(int level)
     {
         var top = NewTopBar(level);
-        var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -226, 1020, 210),
+        var guide = new BoosterGuideView("Guide", Pinned(Alignment.UpperCenter, 0, -226, 1020, 210),
             ("grid/prop-spoon", "grid.prop.name.Spoon", "gameProp.des.Spoon"),
             ("grid/prop-cross", "grid.prop.name.Cross", "gameProp.des.Cross"),
             ("grid/prop-colour", "grid.prop.name.ColorBomb", "gameProp.des.ColorBomb"));

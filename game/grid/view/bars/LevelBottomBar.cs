@@ -1,4 +1,5 @@
 using JxCore;
+using Match3;
 
 namespace Velvet.GridCore;
 
@@ -12,7 +13,7 @@ public sealed partial class LevelBottomBar : Component, IEscape
     public static LevelBottomBar? current { get; private set; }
 
     /// <summary>Tells what the aimed prop does.</summary>
-    public required BoosterGuide PropIntroBox { get; init; }
+    public required BoosterGuideView PropIntroBox { get; init; }
 
     /// <summary>What is being aimed; none most of the time.</summary>
     public PropsType activeProp { get; private set; }

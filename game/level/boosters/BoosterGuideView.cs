@@ -1,9 +1,9 @@
 using static VelvetEngine.RectTransform;
 
-namespace Velvet.Levels;
+namespace Match3;
 
 /// <summary>Tells what the chosen booster does, in the place of the goals.</summary>
-public sealed class BoosterGuide : Part
+public sealed class BoosterGuideView : Part
 {
     private const float SlideTime = 0.25f;
 
@@ -14,7 +14,7 @@ public sealed class BoosterGuide : Part
     private readonly Caption words = new("Words", TextLook.Words, new RectTransform().Fill(220, 24, 40, 96), align: Alignment.MiddleLeft);
     private readonly UIEdgeSnapPosition place;
 
-    public BoosterGuide(string title, RectTransform rect, params (string Picture, string Name, string Words)[] boosters) : base(title, rect)
+    public BoosterGuideView(string title, RectTransform rect, params (string Picture, string Name, string Words)[] boosters) : base(title, rect)
     {
         this.boosters = boosters;
         Add(new Image { Sprite = Resources.Picture("kit/card") });
