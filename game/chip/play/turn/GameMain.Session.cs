@@ -42,8 +42,8 @@ public sealed partial class GameMain
     {
         yield return Utils.WaitFor(CanINextTurn, RestTime);
         yield return Wait.Until(() => fillingMilkEffectCount == 0);
-        // Before the first move powers are still being placed. Without moves, or with all goals met, a dead board is no matter.
-        if (!isPlaying || !canSwap || shuffleOrder >= eventCount || moveCount == 0 || IsGameSuccess(true)) yield break;
+        // Before the first move powers are still being placed, and a won board needs no move any more.
+        if (!isPlaying || !canSwap || shuffleOrder >= eventCount || IsGameSuccess(true)) yield break;
         shuffleOrder = eventCount;
         yield return Shuffle(false);
         yield return Utils.WaitFor(CanINextTurn, RestTime);
