@@ -5,6 +5,7 @@ namespace Decor;
 /// <summary>Lets the character say several lines at home, and makes room for them.</summary>
 public sealed class DialogueController : Component
 {
+    /// <summary>Empty when nobody has anything to say.</summary>
     private readonly List<string> currentDialogueList = [];
     private int currentDialogueIndex;
 
@@ -34,7 +35,10 @@ public sealed class DialogueController : Component
         }
         StartEvent?.Invoke();
         EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(UITransitionEventId.ShowDialog);
-        ExecuteUtility.ExecuteAfterSeconds(this, delayTime, ShowNextDialogue);
+        ExecuteUtility.ExecuteAfterSeconds(this, delayTime, () =>
+        {
+            if (currentDialogueList.Count > 0) ShowNextDialogue();
+        });
     }
 
     public void ShowNextDialogue()
@@ -45,12 +49,13 @@ public sealed class DialogueController : Component
             return;
         }
         view.Owner.Active = true;
-        var line = currentDialogueList[currentDialogueIndex++];
-        view.ShowDialogue(line, currentDialogueIndex == 1, currentDialogueIndex == currentDialogueList.Count);
+        view.ShowDialogue(currentDialogueList[currentDialogueIndex], isFirstDialog: currentDialogueIndex == 0);
+        currentDialogueIndex++;
     }
 
     public void DialogueFinish()
     {
+        currentDialogueList.Clear();
         view.Finish();
         view.Guest = null;
         EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(UITransitionEventId.HideDialog);
@@ -58,10 +63,13 @@ public sealed class DialogueController : Component
         Finished.Call();
     }
 
-    public bool IsShowingDialogue() => view.Owner.ActiveInScene;
+    public bool IsShowingDialogue() => view.Owner.ActiveInScene || currentDialogueList.Count > 0;
 
     /// <summary>More is said after what is being said.</summary>
-    public void CombineCurrentWithDialogs(IReadOnlyList<string> dialogues) => currentDialogueList.AddRange(dialogues);
+    public void CombineCurrentWithDialogs(IReadOnlyList<string> dialogues)
+    {
+        if (currentDialogueList.Count > 0) currentDialogueList.AddRange(dialogues);
+    }
 
     protected override void OnCreate() => (view.OnDialogueCloseAction, view.OnSkipAction) = (ShowNextDialogue, DialogueFinish);
 }

@@ -17,7 +17,7 @@ public sealed partial class DialogueView : Component, IPressHandler
     private const float CharacterInterval = 0.035f;
 
     private UIEdgeSnapPosition? topPanelSnapPos, botPanelSnapPos;
-    private bool showingLastDialogue, isOpening, isClosing, canTap, isAppendingCharacter;
+    private bool isOpening, isClosing, canTap, isAppendingCharacter;
 
     /// <summary>A line that has not begun yet cannot be ended.</summary>
     private bool hasBegun;
@@ -51,9 +51,8 @@ public sealed partial class DialogueView : Component, IPressHandler
     private UIEdgeSnapPosition TopPosition => topPanelSnapPos ??= new(topPanel.Rect, new(0, HiddenHeight));
     private UIEdgeSnapPosition BottomPosition => botPanelSnapPos ??= new(botPanel.Rect, new(0, -HiddenHeight));
 
-    public void ShowDialogue(string content, bool isFirstDialog, bool isLastDialog)
+    public void ShowDialogue(string content, bool isFirstDialog)
     {
-        showingLastDialogue = isLastDialog;
         currentContent = content.Length > 0 ? content : "_";
         dialogText.Text = "";
         bubble.Item.Active = hasBegun = false;
@@ -72,7 +71,6 @@ public sealed partial class DialogueView : Component, IPressHandler
             isAppendingCharacter = false;
             return;
         }
-        if (showingLastDialogue) Finish();
         OnDialogueCloseAction?.Invoke();
     }
 

@@ -255,6 +255,24 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
+    public void MoreCanBeSaidWhileTheLastLineStands()
+    {
+        var (talk, ends, said) = (World.First<DialogueController>()!, 0, new HashSet<string>());
+        talk.FinishEvent = () => ends++;
+        talk.ShowDialogues(["One"], 0);
+        Steps(70);
+        talk.CombineCurrentWithDialogs(["Two"]);
+        for (var i = 0; i < 300 && ends == 0; i++)
+        {
+            if (i % 30 == 0) talk.view.OnPress(new());
+            World.Step();
+            said.Add(talk.view.dialogText.Text);
+        }
+        Steps(60);
+        Assert.Equal((true, 1, false), (said.Contains("Two"), ends, talk.IsShowingDialogue()));
+    }
+
+    [Fact]
     public void SheCommentsInTheLanguageThatWasJustChosen()
     {
         Texts.Choose(GameLanguage.All.First(static language => language.Code == "de"));
