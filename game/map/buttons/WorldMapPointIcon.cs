@@ -12,7 +12,9 @@ public sealed class WorldMapPointIcon : Component
     private const float TipTime = 1, TipWay = 80, TipAside = -130, IconSize = 0.62f;
 
     private bool isShowTip;
-    private string animName = "";
+
+    /// <summary>At its end the caller is told. One of before may still be fading.</summary>
+    private TrackEntry? anim;
     private Action? animOnComplete;
     private AnimType shown = (AnimType)(-1);
 
@@ -86,11 +88,10 @@ public sealed class WorldMapPointIcon : Component
             AnimType.Disable => ("in_0", "still_0"),
             _ => ("in_1", "still_1"),
         };
-        animName = animType == AnimType.Activing ? "strike" : First;
         if (_anim.AnimationState is { } animations)
         {
-            animations.SetAnimation(0, First, false);
-            if (animType == AnimType.Activing) animations.AddAnimation(0, "strike", false, 0);
+            anim = animations.SetAnimation(0, First, false);
+            if (animType == AnimType.Activing) anim = animations.AddAnimation(0, "strike", false, 0);
             animations.AddAnimation(0, Rest, true, 0);
         }
         _anim.freeze = delayTime > 0;
@@ -114,10 +115,11 @@ public sealed class WorldMapPointIcon : Component
 
     private void OnInAnimComplete(TrackEntry track)
     {
-        if (track.Animation.Name != animName) return;
-        animName = "";
-        animOnComplete?.Invoke();
+        if (track != anim) return;
+        var told = animOnComplete;
+        anim = null;
         animOnComplete = null;
+        told?.Invoke();
     }
 
     /// <summary>It stands there as soon as the player is about to go.</summary>

@@ -55,6 +55,8 @@ public sealed class TaskInfo(UserModel user, string id)
         if (json.TryGet("sBuildTime", out var start)) SBuildTime = TimeUtil.GetFixUTCTimestamp(start!.l, second: true);
     }
 
+    public override string ToString() => $"[TaskInfo: Id={id}, TaskStatus={Status}, sBuildTime={SBuildTime}]";
+
     private void Announce(TaskItem? item)
     {
         if (Status == TaskStatus.Finish)

@@ -34,5 +34,12 @@ public sealed class TaskItem
     public string GetStartBuildCutsceneIdPath() => PathOf(sBuildCutsceneId);
     public string GetEndBuildCutsceneIdPath() => PathOf(eBuildCutsceneId);
 
+    public override string ToString() =>
+        $"[TaskItem] ToString id = {id}, starCost = {starCost}, icon = {icon}, buildTime = {buildTime}, groupHead = {groupHead}, groupIndex = {groupIndex}, "
+            + $"sBuildCutsceneId = {sBuildCutsceneId}, eBuildCutsceneId = {eBuildCutsceneId}"
+            + Each(nameof(activeTaskArr), activeTaskArr) + Each("UnLockCharactor", UnLockCharactors) + Each(nameof(UnlockFunFacts), UnlockFunFacts);
+
+    private static string Each(string name, IEnumerable<string> entries) => string.Concat(entries.Select((entry, i) => $", {name}[{i}] = {entry}"));
+
     private string PathOf(string cutscene) => $"Assets/Art/AbResources/Cutscence/{areaId}/{cutscene}.prefab";
 }

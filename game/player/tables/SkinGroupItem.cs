@@ -22,6 +22,10 @@ public sealed class SkinGroupItem(string id)
         if (AllIndexGroups.Count > 0) set.UnionWith(AllIndexGroups[JxRandom.Next(AllIndexGroups.Count)]);
     }
 
+    public override string ToString() => $"[SkinGroupItem] ToString id = {id}, skinIds = {Joined(skinIds)}, _allIndexGroups = {Joined(AllIndexGroups.Select(Joined))}";
+
+    private static string Joined<T>(IEnumerable<T> entries) => string.Concat(entries.Select(static entry => "," + entry));
+
     private void FormIndexGroup(List<int> chosen, int start, IReadOnlyList<int> indexList, IReadOnlySet<(int, int)> mutex)
     {
         if (chosen.Count == GameConfig.SKINGROUP_INIT_COUNT)

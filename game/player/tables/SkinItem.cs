@@ -25,6 +25,9 @@ public sealed partial class SkinItem
     /// <summary>One of its scenes by chance; empty when it has none.</summary>
     public string CutsceneId => cutsceneIds.Length == 0 ? "" : cutsceneIds[JxRandom.Next(cutsceneIds.Length)];
 
+    public override string ToString() =>
+        $"[SkinItem] ToString index = {index}, initFree = {initFree}, coinCost = {coinCost}, id = {id}, cutsceneId = {cutsceneIds.Length}, unlockByVisit = {unlockByVisit}";
+
     /// <summary>The object and the number of a key such as "Sofa_2"; nothing of any other text.</summary>
     public static (string, int) GetIdAndIndex(string key) =>
         key.Split('_') is [var id, var index] ? (id, StringUtil.TryParseString(index, 0)) : ("", 0);

@@ -18,6 +18,8 @@ public sealed class SkinGroupStatus
         if (UnlockSkins.Count != GameConfig.SKINGROUP_INIT_COUNT) SkinConfig.Current.GetGroupItems(Id)?.RandomIndexGroups(UnlockSkins);
     }
 
+    public override string ToString() => $"[SkinGroupStatus: Id={Id}, UnlockSkins={SkinStatus.Numbers(UnlockSkins)}]";
+
     public JxJSONObject SerializeToJson()
     {
         var json = JxJSONObject.CreateDict();

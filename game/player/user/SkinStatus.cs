@@ -61,6 +61,10 @@ public sealed class SkinStatus(UserModel user, string skinId)
         newUnlockSkins.Clear();
     }
 
+    public override string ToString() => $"[SkinStatus: Id={skinId}, CurrSkin={CurrSkin}, OwnSkin = {Numbers(OwnSkins)}, UnlockSkins = {Numbers(UnlockSkins)}]";
+
+    internal static string Numbers(IEnumerable<int> looks) => string.Concat(looks.Select(static look => $"{look};"));
+
     public JxJSONObject SerializeToJson(UserDataSerializeType type)
     {
         var json = JxJSONObject.CreateDict();

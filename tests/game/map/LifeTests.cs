@@ -251,6 +251,20 @@ public sealed class LifeTests : MapTest
         }
     }
 
+    /// <summary>Its lock still bursts by itself when somebody else wants to see that.</summary>
+    [Fact]
+    public void TheIconOfAMapTellsOfNoAnimationButItsCallers()
+    {
+        Enter(WholeHouse);
+        Steps(120);
+        var ends = 0;
+        var time = World.First<WorldMapPointIcon>()!.ShowAnim(WorldMapPointIcon.AnimType.Activing, () => ends++, delayTime: 0.5f);
+        Steps((int)(time * 60));
+        Assert.Equal(0, ends);
+        Steps(60);
+        Assert.Equal(1, ends);
+    }
+
     [Fact]
     public void TheMarkComesBackForEachNewTask()
     {
