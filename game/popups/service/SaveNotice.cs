@@ -57,6 +57,6 @@ internal static class SaveNotice
         Key = "saving.title",
         Icon = "icons/disk",
         Clicked = { static () => Tell(isLeaving: false) },
-        Inside = { new Jump() },
+        Inside = { new Jump(), new AboveBanner() },
     };
 }
