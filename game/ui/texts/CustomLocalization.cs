@@ -42,6 +42,7 @@ public static class CustomLocalization
         currentFontStyle = TextStyle.Normal;
         UpdateLanguageEvent = null;
         Language = LanguageType.UNKNOWN;
+        ChosenFirst = null;
     });
 
     /// <summary>Raised after a language was set, also when it is the same one.</summary>
@@ -51,6 +52,9 @@ public static class CustomLocalization
 
     /// <summary>The language that is shown.</summary>
     public static LanguageType Language { get; private set; }
+
+    /// <summary>Chosen before the player's record was read, so that it holds over what stands there.</summary>
+    internal static LanguageType? ChosenFirst { private get; set; }
 
     /// <summary>Reads the table once. Asked again, it only turns to the language of the player, whose record may have been read since.</summary>
     public static void Load()
@@ -134,7 +138,12 @@ public static class CustomLocalization
 
     private static void Begin()
     {
-        if (PlayerData.current is { language: not LanguageType.UNKNOWN and var stored })
+        if (PlayerData.current is not null && ChosenFirst is { } first)
+        {
+            ChosenFirst = null;
+            Use(first);
+        }
+        else if (PlayerData.current is { language: not LanguageType.UNKNOWN and var stored })
         {
             LangConfig.Current.Correct(stored);
             Use(stored);

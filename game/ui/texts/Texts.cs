@@ -32,6 +32,7 @@ public static class Texts
     /// <summary>Makes a language the player's on both sides, as far as these know it.</summary>
     public static void Choose(GameLanguage language)
     {
+        if (PlayerData.current is null) CustomLocalization.ChosenFirst = language.Type;
         if (language.IsKnownAtHome) LangConfig.Current.CurLangCode = language.Code;
         else CustomLocalization.SetLanguage(language.Type);
     }

@@ -152,6 +152,22 @@ public sealed class TextsTests : GameTest
     }
 
     [Theory]
+    [InlineData("nl")]
+    [InlineData("de")]
+    public void WhatTheStartAskedForHoldsOverTheRecord(string asked)
+    {
+        Texts.Load();
+        Texts.Choose(GameLanguage.All.Single(language => language.Code == asked));
+        PlayerData.current = new() { language = LanguageType.ENGLISH };
+        CustomLocalization.Load();
+        Assert.Equal((asked, Texts.Language.Type), (Texts.Language.Code, CustomLocalization.Language));
+
+        Texts.Choose(GameLanguage.OfHome("ja"));
+        CustomLocalization.Load();
+        Assert.Equal("ja", Texts.Language.Code);
+    }
+
+    [Theory]
     [InlineData("Big Idiot 7", "A friend")]
     [InlineData("Trottelchen", "A friend")]
     [InlineData("Nerys", "Nerys")]
