@@ -14,6 +14,9 @@ public sealed class Costly : Component
 
     private static readonly List<Costly> Shown = [];
 
+    /// <summary>It fills the screen behind other things, so that it has come wherever the finger is.</summary>
+    public bool IsAround { get; init; }
+
     /// <summary>When it came beside the last touch; long ago for what the pointer has met there, none where it does not lie.</summary>
     private float? came;
 
@@ -47,6 +50,7 @@ public sealed class Costly : Component
 
     private bool LiesBeside(Vector2 touch)
     {
+        if (IsAround) return true;
         if (Transform is not RectTransform rect || rect.GetAbove<Canvas>()?.Viewer is not { } viewer) return false;
         var (place, area) = (rect.PointToLocal(viewer.ScreenToWorld(touch)).XY, rect.Rect);
         var nearest = new Vector2(Math.Clamp(place.X, area.X, area.Right), Math.Clamp(place.Y, area.Y, area.Top));

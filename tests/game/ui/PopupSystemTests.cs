@@ -35,6 +35,18 @@ public sealed class PopupSystemTests : GameTest
     }
 
     [Fact]
+    public void AHastySecondTouchOfWhatOpenedAPopupLeavesItThere()
+    {
+        TouchBeside();
+        var popup = Open(PopupSystem.GetOpenBuilder().SetType(Lower));
+        TouchBeside();
+        Assert.True(popup != null);
+        Steps(90);
+        TouchBeside();
+        Assert.True(popup == null);
+    }
+
+    [Fact]
     public void ANewPopupTakesThePlaceOfTheOneBefore()
     {
         var cleared = 0;
