@@ -5,15 +5,16 @@ namespace Velvet.Levels;
 /// <summary>Tells measuring of each attempt at a level of the road that it has begun, and how it has ended: once, whatever the player touches meanwhile.</summary>
 internal static class LevelAttempt
 {
-    private static (ILevelEngine Board, int Level, DateTime Since)? open;
+    /// <summary>Whoever leaves a board without a word, as the gallery does, leaves nothing of it behind here.</summary>
+    private static (WeakReference Board, int Level, DateTime Since)? open;
 
     static LevelAttempt() => World.OnReset(Leave);
 
     /// <summary>A board may say so twice, while it is built and when it begins.</summary>
     public static void Begin(ILevelEngine board)
     {
-        if (Rehearsal.IsRunning || board.IsBesideRoad || open?.Board == board || PlayerData.current is not { } player) return;
-        open = (board, player.match3Data.level, DateTimeUtility.GetNow());
+        if (Rehearsal.IsRunning || board.IsBesideRoad || open?.Board.Target == board || PlayerData.current is not { } player) return;
+        open = (new(board), player.match3Data.level, DateTimeUtility.GetNow());
         player.match3Data.turnPlay++;
         Tracker.TrackLevelStart(player.match3Data.level);
     }
