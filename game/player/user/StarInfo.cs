@@ -3,7 +3,7 @@ using JxCore;
 namespace Velvet.Players;
 
 /// <summary>The stars of a player, which pay for decoration.</summary>
-public sealed class StarInfo(UserModel user)
+public sealed partial class StarInfo(UserModel user)
 {
     private int balance;
     private int giftIndex;
