@@ -7,7 +7,6 @@ namespace Velvet.HomeMap;
 public sealed class EggHunt : Component
 {
     private const string HuntKey = "EggHunt.Week", HintKey = "EggHunt.LastFind";
-    private const string OnCar = "Mapegg_h_icecream";
     private const int CoinsForAnEgg = 50, CoinsForAll = 500;
     private const int Eggs = 7;
     private const int NoHunt = -1;
@@ -56,7 +55,7 @@ public sealed class EggHunt : Component
         if (UserModel.Current is not { } user || AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) != true) return;
         var (known, now, hadRest) = (Preferences.GetInt(HuntKey, NoHunt), TimeUtil.GetNow(), hasRest);
         var hunt = HuntAt(now);
-        if (hunt == known) ShowEggs();
+        if (hunt == known) Manager.ShowEggs();
         hasRest = MapScreen.Current is not { IsAtRest: false };
         if (!hasRest) return;
         Pay(user);
@@ -77,16 +76,8 @@ public sealed class EggHunt : Component
         }
         Preferences.SetInt(HuntKey, week);
         Preferences.SetInt(HintKey, DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber);
-        ShowEggs();
-        Tell(Texts.Of("egg.start"));
-    }
-
-    private void ShowEggs()
-    {
         Manager.ShowEggs();
-        // One of them sits on the roof of the car.
-        foreach (var point in Manager.EggPoints)
-            if (point.Name == OnCar) point.Active &= IcecreamCar.instance?.Owner.Active == true;
+        Tell(Texts.Of("egg.start"));
     }
 
     private void Help(int today)

@@ -26,7 +26,7 @@ public sealed record EggPlace(
         new("Mapegg_h_trunk", "Map/Life/egg-ribbon", 578, 530, 1352, 6, 0.4f, "Map/Life/hide-hat", 578, 530, 1353, 0.4f),
         new("Mapegg_h_skylight", "Map/Life/egg-crown", 409, 312, 1016, 6, 0.3f, "Map/Life/hide-pigeon", 409, 310, 1017, 0.27f),
         new("Mapegg_h_wishtree", "Map/Life/egg-hearts", 826, 1150, 6203, -14, 0.34f, "Map/Life/hide-blossom", 826, 1154, 6204, 0.36f),
-        new("Mapegg_h_icecream", "Map/Life/egg-sprinkles", 656, 1196, 6192, 4, 0.34f, "Map/Life/hide-cream", 656, 1196, 6193, 0.34f),
+        new("Mapegg_h_icecream", "Map/Life/egg-sprinkles", 640, 1420, 6194, 4, 0.42f, "Map/Life/hide-cream", 640, 1420, 6195, 0.42f),
     ];
 
     /// <summary>While the whole map is seen, no bubble of a task that is still to come lies over the place.</summary>
