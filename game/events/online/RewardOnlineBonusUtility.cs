@@ -106,8 +106,13 @@ public static class RewardOnlineBonusUtility
         player.start = MathF.Min((float)now.TimeOfDay.TotalSeconds - Clock.UnscaledNow, 0);
         player.currentReward_Pack = 0;
         Mark(player, 0);
+        if (left.Count == 0) return;
+        // The quests of the new day may be there already: what the old one has brought is not theirs.
+        var areQuestsNew = !QuestUtility.NeedToResetCurrentDate();
+        if (areQuestsNew) player.questData.Close();
         foreach (var present in left) present.Credit(player);
-        if (left.Count > 0) TellCounters(player);
+        if (areQuestsNew) player.questData.Open();
+        TellCounters(player);
     }
 
     /// <summary>The presents whose time was reached before midnight, and which nobody has taken. One that a popup has shown waits there.</summary>

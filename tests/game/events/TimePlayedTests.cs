@@ -75,5 +75,22 @@ public sealed class TimePlayedTests : SaveTest
         Assert.Null(Take(1));
     }
 
+    [Fact]
+    public void WhatTheOldDayHasBroughtCountsForNoQuestOfTheNewOne()
+    {
+        Player.match3Data.level = 12;
+        _ = RewardOnlineBonusUtility.Online;
+        Player.start = 3000;
+        WallClock.Set(Noon.Date.AddDays(1).AddMinutes(5));
+        QuestUtility.Start();
+        var quest = new QuestCoinChange { config = new() { targetCount = 300, actionType = ActionType.Earn } };
+        Player.questData.allQuest = [quest];
+        Player.questData.Open();
+        Model.Instance.Save();
+        Assert.Equal((PlayerData.FirstCoins + 1500, 0), (Player.cointCount, quest.Count));
+        Player.AddCoin(20, "test");
+        Assert.Equal(20, quest.Count);
+    }
+
     private static Pack? Take(int times) => RewardOnlineBonusUtility.Note() is { } present ? Deals.CarryOut(present, times) : null;
 }
