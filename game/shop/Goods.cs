@@ -28,7 +28,7 @@ internal sealed record Goods(
         PinkTrunk = Trunk with { Back = "shop/trunk-pink-back", Front = "shop/trunk-pink" },
         VioletHatbox = Hatbox with { Back = "shop/hatbox-violet-back", Front = "shop/hatbox-violet" },
         PinkHatbox = Hatbox with { Back = "shop/hatbox-pink-back", Front = "shop/hatbox-pink" },
-        Jar = new(new(250, 266), 12, 78, 42, [(2, 186), (3, 156), (4, 124), (4, 94), (4, 64)], 76, 78, 236)
+        Jar = new(new(250, 266), 12, 78, 42, [(3, 188), (4, 158), (4, 126), (4, 96), (4, 66), (4, 40)], 76, 78, 236)
         {
             Back = "shop/jar-back",
             Front = "shop/jar",
