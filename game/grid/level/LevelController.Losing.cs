@@ -40,7 +40,7 @@ public sealed partial class LevelController
         Engine.Instance!.TryTriggerClockCountUp(addData.AddMove);
         GiveAddFiveAwards(addData.AddBoosters);
         AddElementFromBufferToBoard();
-        // Bought moves are worth nothing on a board without a swap: it is stirred first.
+        // Hints and lessons take their turn again.
         if (Engine.Instance.isStable) GoOn();
     }
 

@@ -32,12 +32,13 @@ public sealed partial class LevelController
         }
         else if (PlayStep is LevelPlayStep.Playing)
         {
-            if (level.moves <= 0 || LevelFailState != LevelFailReason.None)
+            // Comes first: more moves would be worth nothing there.
+            if (!HasMove() && !DoShuffle()) GiveUpStuckBoard();
+            else if (level.moves <= 0 || LevelFailState != LevelFailReason.None)
             {
                 // The robot decides by itself how it goes on.
                 if (!LevelRobot.IsSimulating()) OnLevelFail();
             }
-            else if (!HasMove() && !DoShuffle()) GiveUpStuckBoard();
             else if (shuffling is not null || !(BeginLesson() || UseStartProps() || AddElementFromBufferToBoard())) StartGuideActions();
         }
     }

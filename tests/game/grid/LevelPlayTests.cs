@@ -153,6 +153,17 @@ public sealed class LevelPlayTests : GridTest
         Until(static () => Shown<PopupGameLose>() is not null);
     }
 
+    /// <summary>They would be worth nothing there.</summary>
+    [Fact]
+    public void NoMovesAreSoldForABoardThatNobodyCanStir()
+    {
+        var player = Begin(goal: 90, rows: ["r r b r", "b g y g"]);
+        Level.moves = 1;
+        Drag((1, 2), (1, 3));
+        Until(static () => Shown<LevelStart>() is not null || Shown<AddFiveStep>() is not null);
+        Assert.Equal((null, 60, 5), (Shown<AddFiveStep>(), player.gemCount, player.stamina.count));
+    }
+
     /// <summary>The birds' extra levels lie beside the road.</summary>
     [Theory]
     [InlineData(LevelGroupType.Main, 2411)]
@@ -355,12 +366,12 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal(canBeSkipped, Controller.trigger!.Active);
     }
 
-    private PlayerData Begin(int goal, Dictionary<(int, int), string>? more = null, int id = 1)
+    private PlayerData Begin(int goal, Dictionary<(int, int), string>? more = null, int id = 1, string[]? rows = null)
     {
         var player = PlayerData.current = new() { cointCount = 100, gemCount = 60, mainLevel = 21, match3Data = { level = 19 }, stamina = { count = 5 } };
         player.match3Data.Repair();
         AddMovesConfig.Instance.Init();
-        var level = new SmallLevel(Rows) { Level = RedGoal.Replace("NUM", $"{goal}").Replace("ID", $"{id}") };
+        var level = new SmallLevel(rows ?? Rows) { Level = RedGoal.Replace("NUM", $"{goal}").Replace("ID", $"{id}") };
         foreach (var ((row, col), record) in more ?? []) level[row, col] = record;
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         GridStage.BuildScene(level.Create());
