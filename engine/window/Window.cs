@@ -40,7 +40,8 @@ public sealed class Window : IDisposable
         signals =
         [
             CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGHUP),
-            PosixSignalRegistration.Create(FileTooLarge, static context => context.Cancel = true),
+            // Windows knows no such limit, and refuses to listen for it.
+            .. OperatingSystem.IsWindows() ? Array.Empty<PosixSignalRegistration>() : [PosixSignalRegistration.Create(FileTooLarge, static context => context.Cancel = true)],
         ];
     }
 
