@@ -32,11 +32,12 @@ public static class Links
                 ? new ProcessStartInfo("xdg-open") { ArgumentList = { link.AbsoluteUri } }
                 : new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true });
             if (opener is null || failed is null) return true;
-            opener.EnableRaisingEvents = true;
             opener.Exited += (_, _) =>
             {
                 if (opener.ExitCode != 0) MainThread.Post(failed);
             };
+            // Only now: one that has given up already would be missed.
+            opener.EnableRaisingEvents = true;
             return true;
         }
         catch (Win32Exception error)
