@@ -90,8 +90,14 @@ public sealed class Camera : Component
     public void Render()
     {
         TakesStill = true;
-        Gpu.Painter?.DrawInto(this);
-        TakesStill = false;
+        try
+        {
+            Gpu.Painter?.DrawInto(this);
+        }
+        finally
+        {
+            TakesStill = false;
+        }
     }
 
     protected internal override void OnEnabled() => On.Add(this);
