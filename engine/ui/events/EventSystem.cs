@@ -13,6 +13,11 @@ public sealed class EventSystem : Component
         {
             if (Current is { IsOn: true } events) events.Step();
         });
+        // What was pressed last may have left with its whole popup.
+        Resources.OnFree(static () =>
+        {
+            if (Selected is { Gone: true }) Selected = null;
+        });
     }
 
     /// <summary>The event system of the world, if there is one.</summary>
