@@ -45,8 +45,9 @@ public sealed class CharacterInfoHeadIcon : Part
     public void OnClick()
     {
         if (characterId.Length == 0) return;
+        var hasNews = notiIcon.Item.Active;
         if (Known?.GetCharacterById(characterId) is { } character) character.NewInfoToCheck = false;
         notiIcon.Item.Active = false;
-        PopupPanelManager.Show<CharacterInfoPanel>(new CharacterInfoBoxData(characterId, notiIcon.Item.Active));
+        PopupPanelManager.Show<CharacterInfoPanel>(new CharacterInfoBoxData(characterId, hasNews));
     }
 }
