@@ -47,14 +47,17 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
     }
 
     /// <summary>Fills it with a picture, or with its own, as seen without glasses. Each round reaches farther than the one before.</summary>
-    public void PaintBlurred(Texture from, int rounds = 1)
+    /// <param name="from">The picture.</param>
+    /// <param name="rounds">How often it is blurred.</param>
+    /// <param name="material">Another one than the usual, of a shader that blurs across and down.</param>
+    public void PaintBlurred(Texture from, int rounds = 1, Material? material = null)
     {
-        var between = Borrow(Width, Height);
+        var (blur, between) = (material ?? Blur, Borrow(Width, Height));
         for (var round = 1; round <= rounds; round++)
         {
-            Blur.Set("_TexelSize", new Vector4((float)round / Width, (float)round / Height, 0, 0));
-            between.Paint(round == 1 ? from : this, Blur, 0);
-            Paint(between, Blur, 1);
+            blur.Set("_TexelSize", new Vector4((float)round / Width, (float)round / Height, 0, 0));
+            between.Paint(round == 1 ? from : this, blur, 0);
+            Paint(between, blur, 1);
         }
         between.Return();
     }

@@ -3,10 +3,7 @@ namespace Velvet.Ui;
 /// <summary>A place as it was seen last, blurred, a quarter as wide and high as the screen.</summary>
 public static class DecorBlurImageManager
 {
-    private const int Share = 4;
-
-    /// <summary>Each round reaches farther than the one before.</summary>
-    private const int Rounds = 3;
+    private const int Share = 4, Rounds = 3;
 
     private static RenderTexture? sourceTexture;
     private static RenderTexture? targetTexture;
@@ -22,14 +19,7 @@ public static class DecorBlurImageManager
     public static RenderTexture ApplyBlur(Material material)
     {
         targetTexture ??= New("decor-blurred");
-        var across = RenderTexture.Borrow(targetTexture.Width, targetTexture.Height);
-        for (var round = 1; round <= Rounds; round++)
-        {
-            material.Set("_TexelSize", new Vector4((float)round / targetTexture.Width, (float)round / targetTexture.Height, 0, 0));
-            across.Paint(round == 1 ? GetSourceTexture() : targetTexture, material, pass: 0);
-            targetTexture.Paint(across, material, pass: 1);
-        }
-        across.Return();
+        targetTexture.PaintBlurred(GetSourceTexture(), Rounds, material);
         return targetTexture;
     }
 
