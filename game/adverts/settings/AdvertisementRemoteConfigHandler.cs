@@ -97,7 +97,7 @@ public sealed class AdvertisementRemoteConfigHandler : BaseRemoteConfigHandler
     public override void HandleData(IRemoteConfig remoteConfig)
     {
         base.HandleData(remoteConfig);
-        if (Read<AdConfig>(remoteConfig, AdConfigKey, static found => found.adConfig.Length > 0) is { } placements) adConfig = placements;
+        if (Read<AdConfig>(remoteConfig, AdConfigKey, static found => found.adConfig is { Length: > 0 }) is { } placements) adConfig = placements;
         if (Read<WinGameAdConfigs>(remoteConfig, WinGameAdConfigsKey, static found => found.configs is not null) is { } afterWins) winGameAdConfigs = afterWins;
     }
 
