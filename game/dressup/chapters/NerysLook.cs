@@ -9,8 +9,8 @@ internal static class NerysLook
         if (PlayerData.current?.dressupData is not { } record || CharacterDataTable.Instance?.GetData(0) is not { } nerys || record.currentId == nerys.id) return null;
         var reached = record.GetCharacterData(nerys.id);
         var chapter = Array.Find(nerys.chapters, chapter => chapter.id == reached?.currentId);
-        if (chapter is null || ChapterView.Load(chapter) is not { } view) return null;
-        view.TakeFrom(record.GetChapterData(nerys.id, chapter.id)!);
+        if (chapter is null || record.GetChapterData(nerys.id, chapter.id) is not { } bought || ChapterView.Load(chapter) is not { } view) return null;
+        view.TakeFrom(bought);
         var owned = view.taskView.Where(static item => item.IsUnlocked()).ToList();
         var look = new ChapterLook(view.defaultSkin, owned, [.. view.taskView.Except(owned)]);
         look.GoToStep(owned.Count);

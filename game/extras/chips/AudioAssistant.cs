@@ -67,6 +67,11 @@ public sealed class AudioAssistant : Component
         clearAt = Clock.UnscaledNow + MixBufferClearDelay;
     }
 
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(main, this)) main = null;
+    }
+
     private IEnumerator CrossFade(SoundClip? next)
     {
         if (music.Clip is not null) yield return Fade(musicVolume, 0);

@@ -1,5 +1,5 @@
-using MySkel;
 using System.Runtime.CompilerServices;
+using MySkel;
 using Velvet.Activities;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;

@@ -31,10 +31,7 @@ public sealed partial class MapScreen
             foreach (var place in MapPlaces.In(area.id)) ground.Add(NewThing(place));
         MapOrderTags.AddTo(ground, map);
         MapLife.AddTo(ground, map);
-        if (map == MapType.House)
-        {
-            DarkAttic.AddTo(ground);
-        }
+        if (map == MapType.House) DarkAttic.AddTo(ground);
         GroundBuilt?.Invoke(map, ground);
         foreach (var face in ActivityFace.All) if (face.OnGround(map) is { } guest) ground.Add(guest);
         AddScreen(map, ground, camera);

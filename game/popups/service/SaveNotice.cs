@@ -14,6 +14,8 @@ internal static class SaveNotice
 {
     private static SceneObject? mark;
 
+    static SaveNotice() => World.OnReset(static () => mark = null);
+
     /// <summary>The first pictures of the game show no popups, and a board wants to come to rest.</summary>
     private static bool MayTell =>
         !Attention.IsElsewhere && Scenes.Active.Name != LoadSceneUtility.StartScene && World.First<LoadSceneManager>() is not { IsLoading: true }

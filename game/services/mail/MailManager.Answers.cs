@@ -1,5 +1,5 @@
-using Popup;
 using System.Runtime.CompilerServices;
+using Popup;
 using Velvet.HomeMap;
 
 namespace Velvet.Services;
