@@ -18,17 +18,29 @@ internal static class SavingPage
             Files.WriteText(Obstacle, "");
             SavedFiles.Write(Path.Combine(Obstacle, "record"), []);
         }),
-        ("Room again", static () =>
-        {
-            Files.Delete(Obstacle);
-            SavedFiles.WriteAgain();
-        }),
+        ("Room again", MakeRoom),
         ("Unreadable", FailToRead),
-    ]);
+    ])
+    {
+        new Leaving(),
+    };
+
+    private static void MakeRoom()
+    {
+        Files.Delete(Obstacle);
+        SavedFiles.WriteAgain();
+        if (Directory.Exists(Obstacle)) Directory.Delete(Obstacle, recursive: true);
+    }
 
     /// <summary>The first attempts are made without a word.</summary>
     private static void FailToRead()
     {
         while (World.Find("Launch failure") is null) LaunchFailure.Handle(LaunchFailure.NoRecords, static () => { });
+    }
+
+    /// <summary>Other pages can be saved.</summary>
+    private sealed class Leaving : Component
+    {
+        protected override void OnDestroyed() => MakeRoom();
     }
 }
