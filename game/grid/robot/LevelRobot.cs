@@ -72,7 +72,7 @@ public sealed partial class LevelRobot : Component
     public void RestartSimLv()
     {
         if (simNextLevel) simLvIndex++;
-        if (simLvIndex < LevelIds.Length) GameManager_N.Instance?.GotoLevelScene(LevelIds[simLvIndex], false);
+        if (simLvIndex < LevelIds.Length) Enter(simLvIndex);
         else JxDebug.LogError("All level run over...");
     }
 
@@ -81,13 +81,13 @@ public sealed partial class LevelRobot : Component
         RefreshCurrentSimLvIndex();
         if (simLvIndex + 1 >= LevelIds.Length) return;
         StopRobotCoroutine();
-        GameManager_N.Instance?.GotoLevelScene(LevelIds[++simLvIndex], false);
+        Enter(simLvIndex + 1);
     }
 
     public void AutoReplayCurLevel()
     {
         StopRobotCoroutine();
-        GameManager_N.Instance?.GotoLevelScene(LevelIds[simLvIndex], false);
+        Enter(simLvIndex);
     }
 
     public void StopRobotCoroutine() => StopAllRoutines();
@@ -171,8 +171,13 @@ public sealed partial class LevelRobot : Component
     private IEnumerator GoOn()
     {
         yield return Wait.Seconds(Pause);
-        isBetween = false;
         RestartSimLv();
+    }
+
+    private void Enter(int index)
+    {
+        (simLvIndex, isBetween) = (index, false);
+        GameManager_N.Instance?.GotoLevelScene(LevelIds[index], false);
     }
 
     /// <summary>A move as sensible players make it; a bomb where nothing can be swapped.</summary>
