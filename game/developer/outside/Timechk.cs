@@ -23,6 +23,11 @@ public sealed class Timechk : Component
 
     protected override void OnFirstFrame() => LogoTime = Clock.RealNow;
 
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(instance, this)) instance = null;
+    }
+
     protected override void OnPause(bool paused)
     {
         if (!paused) return;
