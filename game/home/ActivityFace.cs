@@ -41,8 +41,10 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
 
     /// <summary>What the calendar of activities says of each.</summary>
     internal static Func<ActivityType, bool> IsOpen { private get; set; } = static _ => false;
-    internal static Func<bool> IsNewsOnMap { get; set; } = static () => false;
     internal static Func<ActivityType, double> TimeLeft { private get; set; } = static _ => 0;
+
+    /// <summary>Something waits in any activity of the map.</summary>
+    internal static Func<bool> IsNewsOnMap { get; set; } = static () => false;
 
     /// <summary>Call it from a <c>[ModuleInitializer]</c>.</summary>
     public static void Add(ActivityFace row)

@@ -75,7 +75,6 @@ public sealed class LoaderUtility : SingletonBehaviour<LoaderUtility>
         callback();
     }
 
-
     /// <summary>An asset of another type under the same name counts as missing.</summary>
     private T? TryGetAsset<T>(string scene, string fileName) where T : class =>
         loadeds.Find(data => data.IsMatch(scene, fileName) && data.asset is T)?.asset as T;

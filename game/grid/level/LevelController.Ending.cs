@@ -1,7 +1,7 @@
-using Velvet.Assets;
 using System.Collections;
 using Popup;
 using Velvet.Activities;
+using Velvet.Assets;
 
 namespace Velvet.GridCore;
 

@@ -9,7 +9,6 @@ namespace Velvet.GridCore;
 /// </summary>
 public sealed partial class ShufflePlanner(GridModel grid)
 {
-
     /// <summary>Pieces that one search may put down. A new one in another order is quicker than a long way back.</summary>
     private const int Budget = 3000;
     private const int Searches = 8;

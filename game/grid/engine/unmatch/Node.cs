@@ -53,7 +53,10 @@ public sealed class Node
         UpdatePriority();
     }
 
+    /// <summary>Something lies on it that keeps it out of matches.</summary>
     public bool isCovered { get; init; }
+
+    /// <summary>Whether it can help to make a match of a colour.</summary>
     public bool CanBePartOf(ElementColor color) => !isCovered && CanFormColor(color);
 
     public bool CanFormColor(ElementColor color) => color == this.color || !ColorLocked && DyeWeights.ElementAtOrDefault((int)color) > 0;
