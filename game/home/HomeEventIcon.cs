@@ -29,7 +29,7 @@ internal sealed class HomeEventIcon : Part
         Clicked = button.Clicked;
         foreach (var part in new SceneObject[] { rays, plain, golden, picture, pearl, count, clock }) face.Add(part);
         Add(face);
-        Add(new TouchArea());
+        Add(new Hitbox());
         Add(button);
         Add(new TouchFeel { Target = face.Transform });
     }

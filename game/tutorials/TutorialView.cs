@@ -54,7 +54,7 @@ public partial class TutorialView : Part
         Add(fade);
         Add(canvasMask);
         canvasMask.Add(dark);
-        Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton, feel });
+        Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new Hitbox(), triggerButton, feel });
         Words.LeastSize = 36;
         bubble = new("Bubble", "kit/card", Pinned(Alignment.LowerCenter, 0, 0, 980, OneLine))
         {

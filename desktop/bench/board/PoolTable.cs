@@ -29,7 +29,7 @@ internal sealed class PoolTable : Part
         Add(new Image { Sprite = Resources.Picture("kit/card") });
         Add(new SceneObject("List", new RectTransform().Fill(0, 14, 0, 14))
         {
-            new TouchArea(),
+            new Hitbox(),
             new ClipArea(),
             new ScrollView { Content = list, Across = false },
             columns,

@@ -29,7 +29,7 @@ internal static class HelpersPage
         return new("Map", At(0, 520, 900, 380))
         {
             new ClipArea(),
-            new TouchArea(),
+            new Hitbox(),
             view,
             new SceneObject("Holder", holder),
             new Begins

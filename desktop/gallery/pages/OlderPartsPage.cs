@@ -122,7 +122,7 @@ internal static class OlderPartsPage
     private static void AddTruck(Specimens page)
     {
         var truck = CarPortTruck.New("Truck", At(0, 0, 240, 200), 0.42f, 0, showsGrade: false);
-        truck.Get<TouchArea>()!.Enabled = false;
+        truck.Get<Hitbox>()!.Enabled = false;
         var ways = new Queue<Action>([truck.MoveTruck, truck.StopTruck, truck.IdleTruck]);
         page.Add("Truck", () =>
         {

@@ -30,7 +30,7 @@ internal static class PeoplePage
         };
         foreach (var person in people)
         {
-            person.Add(new TouchArea());
+            person.Add(new Hitbox());
             person.Add(new Button { Clicked = { () => Talk(person) } });
             page.Add(person);
         }

@@ -82,7 +82,7 @@ internal static class SmallThingsPage
         var packs = Enumerable.Range(1, 4).Select(static i => new FreeGemAdsPack($"Pack {i}", At(0, 0, FreeGemAdsPack.Size, FreeGemAdsPack.Size))).ToArray();
         var taken = 1;
         var button = new Button { Clicked = { () => Show(taken = (taken + 1) % packs.Length) } };
-        var row = new SceneObject("Packs", At(0, 610, 900, FreeGemAdsPack.Size)) { new Row { Spacing = 30 }, new TouchArea(), button };
+        var row = new SceneObject("Packs", At(0, 610, 900, FreeGemAdsPack.Size)) { new Row { Spacing = 30 }, new Hitbox(), button };
         foreach (var pack in packs) row.Add(pack);
         Show(taken);
         return row;

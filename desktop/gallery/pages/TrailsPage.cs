@@ -20,7 +20,7 @@ internal static class TrailsPage
         stage.Things.Add(new SceneObject("Pen") { trail });
         return new SceneObject("Trails", new RectTransform().Fill())
         {
-            new SceneObject("Sheet", new RectTransform().Fill()) { new TouchArea(), new PointerPen { Trail = trail } },
+            new SceneObject("Sheet", new RectTransform().Fill()) { new Hitbox(), new PointerPen { Trail = trail } },
             new Caption("Hint", TextLook.Title with { Size = 60 }, At(0, -560, 900, 90), "Draw with the pointer") { Label = { TakesTouches = false } },
         };
     }

@@ -21,7 +21,7 @@ internal sealed class EffectShow : Part
     public EffectShow(SceneObject stage, float bottom) : base("Effects", new RectTransform().Fill())
     {
         var place = new EffectPlace { Make = () => Make(stage) };
-        Add(new SceneObject("Place", new RectTransform().Fill()) { new TouchArea(), place });
+        Add(new SceneObject("Place", new RectTransform().Fill()) { new Hitbox(), place });
         Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, bottom, 1000, 424)) { effect, tint, picture });
         effect.Fill([.. Resources.LoadAll<ParticleEffect>("").Select(static effect => effect.Name)]);
         tint.Fill([.. Tints.Select(static tint => tint.Name)]);

@@ -29,7 +29,7 @@ internal sealed class HousePieceShow : Part
         this.stage = stage;
         stage.Things.Add(board);
         stage.Things.Add(HouseFloor.New(Columns, Rows, Cell, Middle));
-        Add(new SceneObject("Place", new RectTransform().Fill()) { new TouchArea(), new PieceTouch { Pressed = Press } });
+        Add(new SceneObject("Place", new RectTransform().Fill()) { new Hitbox(), new PieceTouch { Pressed = Press } });
         Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 190, 1000, 304)) { sheets, animations });
         animations.Changed.Add(Play);
         sheets.Changed.Add(sheet => Show(int.Parse(sheet) - 1));

@@ -42,7 +42,7 @@ public sealed partial class DialogueView
         view.skipButton.Clicked.Add(view.Skip);
         screen.Add(new SceneObject("Comments", new RectTransform().Fill())
         {
-            new TouchArea(), view, new TouchFeel { Sound = "tab", Target = text.Rect }, view.topPanel, view.botPanel, view.bubble,
+            new Hitbox(), view, new TouchFeel { Sound = "tab", Target = text.Rect }, view.topPanel, view.botPanel, view.bubble,
             view.leftCharacter, view.rightCharacter, view.skipButton,
         });
         view.Owner.Active = false;

@@ -22,10 +22,10 @@ public sealed class HomeRoom : Part
         haze.Add(hazeFade);
         haze.Item.Active = false;
         Add(haze);
-        Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), Visit, new TouchFeel { Sound = "kiss" } });
+        Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new Hitbox(), Visit, new TouchFeel { Sound = "kiss" } });
         Visit.Clicked.Add(Wave);
         cat.Clicked.Add(() => walls.Touch(place.Cat!.Value));
-        Add(new SceneObject("Cat", new RectTransform { Anchor = new(0, 1), Size = new(210, 180) }) { new TouchArea(), cat, new TouchFeel { Sound = "purr" } });
+        Add(new SceneObject("Cat", new RectTransform { Anchor = new(0, 1), Size = new(210, 180) }) { new Hitbox(), cat, new TouchFeel { Sound = "purr" } });
         Add(Heroine);
         Flies = Flies.AddTo(Item, Heroine.Rect.AnchoredPosition.X, HeadHeight);
         Flies.Owner.Active = false;

@@ -145,7 +145,7 @@ public sealed partial class StoryManager
     /// <summary>A place that fills the screen and is read on wherever it is touched; the words, or the thing, give way to the finger.</summary>
     private static SceneObject NewPlace(StoryStage stage, string name, StoryPlayer player, Transform? words = null)
     {
-        var place = new SceneObject(name, new RectTransform().Fill()) { new TouchArea(), player };
+        var place = new SceneObject(name, new RectTransform().Fill()) { new Hitbox(), player };
         if (words is not null) place.Add(new TouchFeel { Sound = "tab", Target = words });
         place.Active = false;
         stage.Players.Add(place);

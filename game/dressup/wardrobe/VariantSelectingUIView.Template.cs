@@ -21,7 +21,7 @@ public sealed partial class VariantSelectingUIView
         var dusk = new FadeGroup();
         var blocker = new SceneObject("Blocker", new RectTransform().Fill())
         {
-            new TouchArea(),
+            new Hitbox(),
             new Panel("Dusk", "kit/pixel", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 860))
             {
                 dusk,

@@ -28,7 +28,7 @@ public sealed class UIRewardOnlinePack : Part
         claimedObject = new("Later", new RectTransform().Fill()) { closed, taken, tick };
         foreach (var thing in new SceneObject[] { selectImage, claimedObject, new Panel("Plate", "kit/pill", At(0, -84, 132, 54)) { remainTimeText } })
             Add(thing);
-        Add(new TouchArea());
+        Add(new Hitbox());
         Add(Touch);
         Add(new TouchFeel());
     }

@@ -46,7 +46,7 @@ public sealed class ChapterAvatar : Part
         selectedPanel.Add(progress);
         rewardPanel = new("Reward", At(0, 64, PictureWidth, PictureHeight))
         {
-            new TouchArea(),
+            new Hitbox(),
             rewardButton,
             new TouchFeel(),
             new SceneObject("Gift", At(0, -120, 0, 0)) { giftBox },

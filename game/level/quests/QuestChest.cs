@@ -15,7 +15,7 @@ public sealed class QuestChest : Part
         ready = new Icon("Ready", openPicture, new RectTransform().Fill()) { new Breathing() };
         reached = new("Reached", Tint.Green, Pinned(Alignment.LowerCenter, 0, -64, 72, 72), $"{quests}");
         missing = new("Missing", Tint.Purple, Pinned(Alignment.LowerCenter, 0, -64, 72, 72), $"{quests}");
-        Add(new TouchArea());
+        Add(new Hitbox());
         Add(Button);
         Add(new TouchFeel());
         foreach (var part in new SceneObject[] { closed, ready, reached, missing }) Add(part);

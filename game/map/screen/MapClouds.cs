@@ -19,7 +19,7 @@ public sealed class MapClouds : Component
 
     private readonly LoadingAnimBase clouds;
     private readonly FadeGroup sky;
-    private readonly SceneObject cover = new("Cover", new RectTransform().Fill()) { new TouchArea() };
+    private readonly SceneObject cover = new("Cover", new RectTransform().Fill()) { new Hitbox() };
     private readonly bool travels;
     private bool isCovered;
     private bool isOpen;

@@ -35,7 +35,7 @@ public sealed partial class SkinCustomizePanel
             price,
             new SceneObject("Strip", Pinned(Alignment.UpperCenter, 0, -84, StripWidth, 290))
             {
-                new TouchArea(),
+                new Hitbox(),
                 scroll,
                 new SceneObject("Frame", frame) { new Image { Sprite = Resources.Picture("kit/look-on"), TakesTouches = false } },
                 new SceneObject("Looks", holder) { new Row { Spacing = TileStep - TileWidth, Align = Alignment.Center }, first.Owner },

@@ -53,7 +53,7 @@ public sealed class PopupRating : CardPopup
         {
             var star = new Button();
             star.Clicked.Add(i == Stars - 1 ? popup.Rate5Stars : popup.Rate14Stars);
-            stars.Add(new SceneObject($"{i + 1} stars", At(0, 0, 154, 160)) { new TouchArea(), star, new TouchFeel(), light });
+            stars.Add(new SceneObject($"{i + 1} stars", At(0, 0, 154, 160)) { new Hitbox(), star, new TouchFeel(), light });
         }
         return new PopupWindow("PopupRating", width: 940)
         {

@@ -53,7 +53,7 @@ public sealed partial class MailBoxUI
             {
                 new SceneObject("List", new RectTransform().Fill(10, 10, 10, 10))
                 {
-                    new TouchArea(),
+                    new Hitbox(),
                     view,
                     new ClipArea { Softness = new(0, 12) },
                     new SceneObject("Grid", grid) { row },

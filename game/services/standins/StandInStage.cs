@@ -50,7 +50,7 @@ public sealed class StandInStage : IStandInStage
             })
         {
             sliding,
-            new TouchArea(),
+            new Hitbox(),
             new Button { Clicked = { clicked } },
             new TouchFeel(),
             new Panel("Card", "kit/row", new RectTransform().Fill(-beyond, 9, -beyond)),

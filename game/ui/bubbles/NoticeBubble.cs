@@ -59,7 +59,7 @@ public sealed class NoticeBubble : Bubble<NoticeBubble>
                 new Image { Sprite = Resources.Picture(Tint.Red.Of("kit/badge")) },
                 button,
                 new TouchFeel(),
-                new SceneObject("Touch", new RectTransform().Fill(Beyond, Beyond, Beyond, Beyond)) { new TouchArea() },
+                new SceneObject("Touch", new RectTransform().Fill(Beyond, Beyond, Beyond, Beyond)) { new Hitbox() },
                 new SceneObject("Text", new RectTransform().Fill()) { text },
             },
         };

@@ -19,7 +19,7 @@ public sealed partial class LoadingScreenController
         var curtain = new Curtain("Curtain");
         var tip = new FadeGroup();
         var speaker = At(0, 130, 750, 1000);
-        var cover = new SceneObject("Cover", new RectTransform().Fill()) { new TouchArea() };
+        var cover = new SceneObject("Cover", new RectTransform().Fill()) { new Hitbox() };
         var words = new Caption("Words", TextLook.Heading, new RectTransform().Fill(70, 40, 70, 40));
         var canvas = new SceneObject("Canvas", new RectTransform())
         {

@@ -34,7 +34,7 @@ public sealed class ScrollList : Part
             : new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = Vector2.Zero };
         content = new("Content", room) { layout, new FitContent { Width = across, Height = !across } };
         (View.Content, View.Across, View.Down) = (room, across, !across);
-        Item.Add(new TouchArea());
+        Item.Add(new Hitbox());
         Item.Add(View);
         Item.Add(new SceneObject("View", new RectTransform().Fill(right: across ? 0 : BarWidth + 8))
         {

@@ -12,7 +12,7 @@ public sealed class Switch : Part
         var group = new FadeGroup();
         Toggle = new() { IsChecked = isOn, OnMark = on, OffMark = off, Looks = { new DimLook { Target = group } } };
         Add(group);
-        Add(new TouchArea());
+        Add(new Hitbox());
         Add(Toggle);
         Add(new ClickSound());
         Add(off);

@@ -16,7 +16,7 @@ internal sealed class EditorBoard : EditorPart
     private static readonly (float Reach, float Drop, Color Color)[] Frame =
         [(17, 11, DarkPlum), (17, 0, Color.Hex("8A5CB8")), (12, 0, Color.White), (7, 0, Plum)];
 
-    private readonly SceneObject field = new("Field", From(0, 0, Size, Size)) { new TouchArea() };
+    private readonly SceneObject field = new("Field", From(0, 0, Size, Size)) { new Hitbox() };
     private readonly SceneObject[] frame = [.. Frame.Select(static ring => new SceneObject("Frame", new RectTransform().Fill()))];
     private readonly SceneObject[] layers = [.. Enum.GetValues<EditorLayer>().Select(static layer => new SceneObject($"{layer}", new RectTransform().Fill()))];
     private readonly SceneObject marks = new("Marks", new RectTransform().Fill());

@@ -48,7 +48,7 @@ internal static class LandLife
             new Icon("Shadow", "kit/shadow", Pinned(Alignment.LowerCenter, 0, -14, 130, 34)) { Image = { Color = Color.White.WithA(0.5f) } },
             new SceneObject("Figure", Pinned(Alignment.LowerCenter, 0, 0, 0, 0)) { walker.Figure },
             // Whoever touches a stage behind a head means the stage.
-            new SceneObject("Touch", Pinned(Alignment.LowerCenter, 0, 0, 150, 170)) { new TouchArea(), touch },
+            new SceneObject("Touch", Pinned(Alignment.LowerCenter, 0, 0, 150, 170)) { new Hitbox(), touch },
         });
     }
 

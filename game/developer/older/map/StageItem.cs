@@ -26,7 +26,7 @@ public sealed class StageItem : Part
     public StageItem(int stage, RectTransform place) : base($"Stage {stage + 1}", place)
     {
         StageNumber = stage;
-        Add(new TouchArea());
+        Add(new Hitbox());
         Add(button);
         Add(new TouchFeel());
         ring.Item.Active = false;

@@ -74,7 +74,7 @@ public sealed class UI_WorldMap : UI_Base
         };
         return new("Ice cream car", LandPlaces.Car.Of(500, 660, 0, 330))
         {
-            new TouchArea(), door, new TouchFeel(), new SceneObject("Picture", Pinned(Alignment.LowerCenter, 0, 0, 0, 0)) { car },
+            new Hitbox(), door, new TouchFeel(), new SceneObject("Picture", Pinned(Alignment.LowerCenter, 0, 0, 0, 0)) { car },
         };
     }
 
@@ -84,7 +84,7 @@ public sealed class UI_WorldMap : UI_Base
         var petals = ParticleEffect.Build("blossom-shake", "Petals", size: ParticleEffect.OnCanvas);
         var (plant, touch) = (new csEffPlant(), new Button());
         touch.Clicked.Add(plant.playEff);
-        return new("Tree", place.Of(150, 170)) { new TouchArea(), touch, new TouchFeel(), plant, petals };
+        return new("Tree", place.Of(150, 170)) { new Hitbox(), touch, new TouchFeel(), plant, petals };
     }
 
     private static SceneObject NewLava()

@@ -50,7 +50,7 @@ public sealed partial class UI_ADPresent
         };
         var later = new SceneObject("Later", At(0, -874, 400, 80))
         {
-            new TouchArea(),
+            new Hitbox(),
             new Button { Clicked = { present.OnClickSkip } },
             new TouchFeel(),
             new Caption("Text", TextLook.WhiteWords, new RectTransform().Fill()) { Key = "button.later" },

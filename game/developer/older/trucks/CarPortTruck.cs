@@ -41,7 +41,7 @@ public sealed class CarPortTruck : Component, IDragBeginHandler, IDragHandler, I
         var grade = new Badge("Grade", Tint.Purple, Pinned(Alignment.UpperLeft, 10, -10, 66, 66));
         grade.Item.Active = false;
         var truck = new CarPortTruck { m_sprIcon = icon, gradetxt = grade, Glow = glow, ShowsGrade = showsGrade, index = index };
-        _ = new SceneObject(name, place) { truck, new TouchArea(), new SceneObject("Glow", new RectTransform().Fill()) { glow }, icon, grade };
+        _ = new SceneObject(name, place) { truck, new Hitbox(), new SceneObject("Glow", new RectTransform().Fill()) { glow }, icon, grade };
         return truck;
     }
 
