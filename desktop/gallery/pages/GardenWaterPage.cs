@@ -10,11 +10,25 @@ namespace Velvet.Desktop.Gallery;
 /// <summary>
 /// A board that stands in the sea: things rise there, and watering cans let it sink. An outline lies round the cells where
 /// something other than a jelly stood when the board began, and a small frame below shows how far it reaches in all.
+/// What could decorate a board is chosen below it.
 /// </summary>
 [GalleryPage(PageGroup.Screens, "Garden water", "icons/target")]
 internal static class GardenWaterPage
 {
     private const int PlayerLevel = 26, Level = 110004;
+
+    /// <summary>The cells that are decorated.</summary>
+    private const int Row = 4, Column = 2;
+
+    private static readonly (string Name, Action Show)[] Decorations =
+    [
+        ("curtain", static () => Hang(AssetUtility.CreateLevelBgCurtains(), new(0, 0, 9))),
+        ("fairy", static () => Hang(AssetUtility.CreateFairyEnter(), new(0, 4.6f))),
+        ("star", static () => Lay(AssetUtility.CreateStarStampAnim(), Column)),
+        ("water", static () => Lay(AssetUtility.CreateWaterView()?.Owner, Column + 1)),
+        ("in", static () => Lay(AssetUtility.CreatePortalIn(CellAt(Column + 2))?.Owner, Column + 2)),
+        ("out", static () => Lay(AssetUtility.CreatePortalOut(CellAt(Column + 3))?.Owner, Column + 3)),
+    ];
 
     public static void Build()
     {
@@ -23,15 +37,34 @@ internal static class GardenWaterPage
         GridStage.BuildScene(new(GridBoard.Read(Level, withBoards: true)!, 0), Level % 1000);
         _ = new SceneObject("Outline") { new Outliner(), new KnownPieces() };
         LevelVideoTutorialConfig.Current.Init();
+        var names = new Choices("Decorations", Pinned(Alignment.LowerCenter, 0, 350, 1040, 124));
+        names.Fill([.. Decorations.Select(static decoration => decoration.Name)]);
+        names.Changed.Add(static name => Array.Find(Decorations, decoration => decoration.Name == name).Show());
         _ = new SceneObject("Film", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 5 },
             new CanvasTouches(),
+            names,
             new PushButton("Film", ButtonLook.Small(Tint.Blue), At(0, -430, 300, 112)) { Text = "Film", Clicked = { ShowFilm } },
         };
     }
 
     private static void ShowFilm() => PopupPanelManager.Show<ObstaclesIntroducePanel>(Path.Combine(Folders.RawFiles, "AssetBundles/d-film-water-pot"));
+
+    private static CellModel CellAt(int column) => LevelController.current!.level.currGrid.GetCellAt(Row, column)!;
+
+    /// <summary>Before the backdrop, or before the board.</summary>
+    private static void Hang(SceneObject? thing, Vector3 place)
+    {
+        thing!.Transform.SetParent(Camera.Main!.Transform.Parent, keepWorld: false);
+        thing.Transform.LocalPosition = place;
+    }
+
+    private static void Lay(SceneObject? thing, int column)
+    {
+        thing!.Transform.SetParent(LevelController.current!.currGridView!.Transform, keepWorld: false);
+        thing.Transform.LocalPosition = new(column, Row, -1);
+    }
 
     /// <summary>Draws when the board is there.</summary>
     private sealed class Outliner : Component

@@ -33,6 +33,7 @@ internal sealed class JellyEffectShow : Part
         ("turning", static (effects, at) => effects.GetLineEffect().CombineBrust_Sprite2(at, ColorType.RED, cross: true)),
         ("splinters", static (effects, at) => effects.BrustEffect_NormalPiece(at, ColorType.PURPLE)),
         ("big shot", static (effects, at) => effects.BigShotEffect(at)),
+        ("touch", static (effects, _) => effects.TouchEffect(Cell.m_Item!.Owner)),
     ];
 
     /// <summary>The buttons that levels once had, and what they say here.</summary>

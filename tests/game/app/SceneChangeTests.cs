@@ -73,7 +73,7 @@ public sealed class SceneChangeTests : SaveTest
         var clicks = 0;
         SceneSetup.AddCamera(new());
         SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera })
-            .Add(new SceneObject("Play", new RectTransform().Fill()) { new TouchArea(), new Button { Clicked = { () => clicks++ } } });
+            .Add(new SceneObject("Play", new RectTransform().Fill()) { new Hitbox(), new Button { Clicked = { () => clicks++ } } });
         foreach (var expected in new[] { 1, 1 })
         {
             Steps(3);

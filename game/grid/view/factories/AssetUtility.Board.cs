@@ -144,13 +144,9 @@ public static partial class AssetUtility
 
     public static PortalView? CreatePortal(CellModel model)
     {
-        if (InstantiatePrefab("Level/OutElements/Teleporters") is not { } portal) return null;
-        portal.Name = $"Portal.{model.row}_{model.col}";
-        Place(portal, new(model.col, model.row, 0), PieceScale);
-        var view = portal.GetOrAdd<PortalView>();
-        view.model = model;
-        Mask?.MaskSceneObject(portal);
-        return view;
+        if (LayPortal("Level/OutElements/Teleporters", model) is not { } portal) return null;
+        portal.Transform.LocalScale = new(PieceScale, PieceScale, 1);
+        return portal;
     }
 
     public static SceneObject? CreateExit(CellModel model)
@@ -220,6 +216,17 @@ public static partial class AssetUtility
 
     /// <summary>Marks the piece that is held.</summary>
     public static SceneObject? CreateSelectAnim() => InHolder("SelectAnim", "Level/Grid/SkelSelect", PieceScale);
+
+    private static PortalView? LayPortal([Names<SceneObject>] string path, CellModel model)
+    {
+        if (InstantiatePrefab(path) is not { } portal) return null;
+        portal.Name = $"Portal.{model.row}_{model.col}";
+        portal.Transform.LocalPosition = new(model.col, model.row, 0);
+        var view = portal.GetOrAdd<PortalView>();
+        view.model = model;
+        Mask?.MaskSceneObject(portal);
+        return view;
+    }
 
     private static T? Create<T>(T view, [Names<SceneObject>] string path, ItemModel model, bool mask) where T : ItemView
     {
