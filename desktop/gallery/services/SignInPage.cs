@@ -79,23 +79,18 @@ internal static class SignInPage
     private sealed class Follower : Component
     {
         private readonly OrderActionDeepLinkAward action = new();
-        private int copy;
+        private bool wasSyncing;
 
         public required Action<string> Say { get; init; }
 
-        private static int Copy => UserModel.Current!.SyncNum;
-
-        protected override void OnCreate()
-        {
-            DeepLink.Instance.Activate();
-            copy = Copy;
-        }
+        protected override void OnCreate() => DeepLink.Instance.Activate();
 
         protected override void OnFrame()
         {
             action.Execute();
-            if (Copy > copy) Say($"The server has copy {Copy}");
-            copy = Copy;
+            var isSyncing = GameServerHelper.Instance!.IsSyncing;
+            if (wasSyncing && !isSyncing && !UserModel.Current!.SyncIsDirty) Say($"The server has copy {UserModel.Current.SyncNum}");
+            wasSyncing = isSyncing;
         }
 
         protected override void OnDestroyed()
