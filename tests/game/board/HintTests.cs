@@ -19,4 +19,17 @@ public sealed class HintTests : BoardTest
         Assert.Equal(3, hint.Count);
         Assert.All(hint, cell => Assert.Equal(color, cell.m_Item!.m_Color));
     }
+
+    /// <summary>Its pieces would keep the pictures of the whole board.</summary>
+    [Fact]
+    public void AHintGoesWithItsBoard()
+    {
+        Play(NewStage());
+        Match.HintOffer();
+        Assert.True(Match.m_HintOffer);
+        Scenes.Register("elsewhere", static () => { });
+        Scenes.Load("elsewhere");
+        Steps(2);
+        Assert.False(Match.m_HintOffer);
+    }
 }

@@ -64,6 +64,13 @@ public sealed partial class MatchManager
         return [];
     }
 
+    /// <summary>Nobody calms pieces that have gone.</summary>
+    protected override void ForgetPictures()
+    {
+        listHintItem.Clear();
+        listFocusItem.Clear();
+    }
+
     private void Show(List<Item> shown, IEnumerable<Board> cells, Func<Transform, Tween> motion)
     {
         foreach (var item in cells.Select(static cell => cell.m_Item).OfType<Item>())
