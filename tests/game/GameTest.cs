@@ -1,4 +1,5 @@
 using System.IO;
+using System.Runtime.CompilerServices;
 
 namespace Velvet.Tests;
 
@@ -26,6 +27,18 @@ public abstract class GameTest : IDisposable
     protected static void Steps(int count)
     {
         for (var i = 0; i < count; i++) World.Step();
+    }
+
+    /// <summary>Steps until something is so, and answers how many steps that took. What never comes is named instead of waited for.</summary>
+    protected static int Until(Func<bool> isSo, [CallerArgumentExpression(nameof(isSo))] string what = "")
+    {
+        const int Most = 6000;
+        for (var steps = 0; steps < Most; steps++)
+        {
+            if (isSo()) return steps;
+            World.Step();
+        }
+        throw new TimeoutException($"{Most} steps did not bring {what}");
     }
 
     private void Note(string message, string stack, LogKind kind)

@@ -67,10 +67,4 @@ public sealed class BeachTests : WithoutWindow
         ActivityManager.Instance!.OnGameInited();
         Scenes.ComeToLife(static () => HomeScene.Begin(isMap: true));
     }
-
-    private static void Until(Func<bool> condition)
-    {
-        for (var i = 0; i < 9000 && !condition(); i++) World.Step();
-        Assert.True(condition());
-    }
 }

@@ -129,10 +129,4 @@ public sealed class BesideRoadTests : WithoutWindow
         Audio.Voices.Where(static voice => voice is { IsMusic: true, Volume: > 0.1f }).Select(static voice => voice.Clip.Name);
 
     private static bool IsHome() => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.DressupScene && LevelController.current is null && !LoadingScreenController.HidesScene;
-
-    private static void Until(Func<bool> condition)
-    {
-        for (var i = 0; i < 9000 && !condition(); i++) World.Step();
-        Assert.True(condition());
-    }
 }

@@ -38,4 +38,10 @@ public abstract class WithoutWindow : IDisposable
     {
         for (var i = 0; i < count; i++) World.Step();
     }
+
+    protected static void Until(Func<bool> condition)
+    {
+        for (var i = 0; i < 9000 && !condition(); i++) World.Step();
+        Assert.True(condition());
+    }
 }

@@ -55,11 +55,11 @@ public sealed class SceneChangeTests : SaveTest
         Steps(10);
         var advert = new StandInStage().ShowBanner("Cake", new(0, 0, Screen.Width, 100), static () => { });
         var place = (RectTransform)World.Find("Cake")!.Transform;
-        while (LoadingScreenController.IsInSight)
+        Until(() =>
         {
-            Assert.True(place.AnchoredPosition.Y <= -place.Height);
-            Steps(1);
-        }
+            if (LoadingScreenController.IsInSight) Assert.True(place.AnchoredPosition.Y <= -place.Height);
+            return !LoadingScreenController.IsInSight;
+        });
         Steps(30);
         Assert.Equal(0, place.AnchoredPosition.Y);
         advert.Dispose();

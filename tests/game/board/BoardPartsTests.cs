@@ -75,7 +75,7 @@ public sealed class BoardPartsTests : BoardTest
         var cell = Match.GetBoard(4, 4)!;
         AbilityManager.Instance.Ability_Butterfly(cell, ColorType.RED, ItemType.None);
         var butterfly = World.First<ButterFlyItem>()!;
-        while (butterfly.Owner.Active) World.Step();
+        Until(() => !butterfly.Owner.Active);
         Assert.Same(butterfly, cell.CreateItem(ItemType.Butterfly, ColorType.RED));
         Settle();
         Steps(120);
@@ -116,8 +116,7 @@ public sealed class BoardPartsTests : BoardTest
     {
         Play(NewStage());
         EffectManager.Instance.GetLineEffect().CombineBrust_Sprite1(Vector3.Zero, ColorType.RED, cross: false);
-        var steps = 0;
-        for (; World.First<LineEffect>() is not null; steps++) World.Step();
+        var steps = Until(static () => World.First<LineEffect>() is null);
         Assert.Equal(1.65f, steps * Clock.Delta, 0.05f);
     }
 
@@ -129,7 +128,11 @@ public sealed class BoardPartsTests : BoardTest
         var owl = cell.GenItem(ItemType.Ghost)!;
         AbilityManager.Instance.Hammer(cell, null);
         var size = 1f;
-        for (; owl.Owner.Active; World.Step()) size = owl.Look.Transform.LocalScale.X;
+        Until(() =>
+        {
+            if (owl.Owner.Active) size = owl.Look.Transform.LocalScale.X;
+            return !owl.Owner.Active;
+        });
         Assert.Equal(0, size, 0.01f);
     }
 

@@ -9,12 +9,6 @@ public sealed class LevelEndTests : BoardTest
 {
     private static T? Shown<T>() where T : PopupBase => World.First<T>();
 
-    private static void Until(System.Func<bool> condition)
-    {
-        for (var i = 0; i < 6000 && !condition(); i++) World.Step();
-        Assert.True(condition());
-    }
-
     private static PlayerData NewPlayer()
     {
         var player = PlayerData.current = new() { cointCount = 100, gemCount = 60, match3Data = { level = 4 }, stamina = { count = 5 } };

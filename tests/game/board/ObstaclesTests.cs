@@ -164,7 +164,7 @@ public sealed class ObstaclesTests : BoardTest
         Play(stage);
         var from = Match.m_ListBoard.Last(static cell => Match.GetCanSwitching(cell).Count > 0);
         Match.Switching(from.m_Item!, Match.GetCanSwitching(from)[0].m_Item!);
-        while (MissionManager.Instance.m_FailType != FailType.TimeBombOver) World.Step();
+        Until(static () => MissionManager.Instance.m_FailType is FailType.TimeBombOver);
 
         MissionManager.Instance.AD_MoveAddCnt(5);
         Assert.False(MissionManager.Instance.CheckMissionFail());

@@ -22,7 +22,11 @@ public sealed class TargetsTests : BoardTest
             (butterfly.settings.overrideT, butterfly.settings.t) = (true, chance);
             var (way, isThere) = (new List<Vector3>(), false);
             butterfly.InitFly(butterfly.Transform.Position, Match.GetBoard(7, 6)!.GetBoardPos(), () => isThere = true);
-            for (; !isThere; World.Step()) way.Add(butterfly.Transform.Position);
+            Until(() =>
+            {
+                way.Add(butterfly.Transform.Position);
+                return isThere;
+            });
             butterfly.settings.overrideT = false;
             butterfly.Destroy();
             return way;

@@ -37,7 +37,7 @@ public sealed class ChipLevelEndTests : ChipTest
     public void ALastMoveThatMeetsAllGoalsWins(GoalTarget target, string goal, string above, string below)
     {
         Play([[above, ".", "p", ".", "."], [below, "p", "y", "@", "g"]], target, $"N6:3,{goal}", moves: 1);
-        while (!Slot.isFirstJellyComplete) Steps(1);
+        Until(static () => Slot.isFirstJellyComplete);
         Swap(Board.GetSlot(2, 1)!, Side.Bottom);
         Await<PopupGameComplete>();
     }

@@ -74,8 +74,7 @@ public sealed class ChargedPieceTests : GridTest
         Engine.Run();
         Engine.EliminateCell(cell, ElimSource.None, false, null, null);
         Assert.Null(cell.element);
-        var steps = 0;
-        for (; cell.isForbidReceive && Engine.isRoundRunning; steps++) World.Step();
+        var steps = Until(() => !cell.isForbidReceive || !Engine.isRoundRunning);
         Assert.Equal(seconds, steps / 60f, 0.05f);
     }
 }

@@ -390,12 +390,6 @@ public sealed class LevelPlayTests : GridTest
         return props;
     }
 
-    private static void Until(Func<bool> condition)
-    {
-        for (var i = 0; i < 6000 && !condition(); i++) World.Step();
-        Assert.True(condition());
-    }
-
     private static void Tap(int row, int col)
     {
         Finger.Began.Call(new(col, row));

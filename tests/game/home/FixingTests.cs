@@ -56,10 +56,4 @@ public sealed class FixingTests : GameTest
     }
 
     private static Button Card(string answer) => World.All<Button>().First(button => button.Owner.Name == "Card" && button.Transform.Parent!.Owner.Name == answer);
-
-    private static void Until(Func<bool> condition)
-    {
-        for (var i = 0; i < 1200 && !condition(); i++) World.Step();
-        Assert.True(condition());
-    }
 }

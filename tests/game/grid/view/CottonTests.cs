@@ -26,12 +26,11 @@ public sealed class CottonTests : GridTest
 
         var command = new SprawlCottonCmd(Board.GetCellAt(1, 1)!);
         command.Start();
-        var steps = 0;
-        for (; !command.isDone; steps++)
+        var steps = Until(() =>
         {
-            World.Step();
             command.Update(Clock.Delta);
-        }
+            return command.isDone;
+        });
         World.Step();
         Assert.Equal(seconds, steps / 60f, 0.02f);
         var corners = CornerItemGridModel.CornersOf(Board.activeRange).Count(static corner => Board.cornerModel!.GetItemID(corner) != 0);

@@ -67,7 +67,7 @@ public sealed class PieceViewTests : GridTest
         Show("r g b", "b r g");
         var pools = SceneObjectPoolManager.instance!;
         pools.OnSceneLoad(PoolPlace.Map, [new() { path = "Level/Elements/SkelStatue", countConfig = 1, countReal = 1 }]);
-        while (pools.preloadProgress < 1) World.Step();
+        Until(() => pools.preloadProgress >= 1);
         for (var use = 0; use < 2; use++)
         {
             var statue = ElementModel.Create(ElementType.Statue, hp: 3);
@@ -158,7 +158,7 @@ public sealed class PieceViewTests : GridTest
         var manager = GamePools.NewManager();
         _ = new SceneObject("Pools") { manager };
         manager.OnSceneLoad(PoolPlace.Level, null);
-        while (manager.preloadProgress < 1) World.Step();
+        Until(() => manager.preloadProgress >= 1);
         Scenes.Register("level", static () => GridStage.BuildScene(new SmallLevel("r g b", "b r g").Create()));
         Scenes.Register("home", static () => new SceneObject("Home"));
         Scenes.Load("level");
