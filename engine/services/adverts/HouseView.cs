@@ -47,6 +47,7 @@ internal sealed class HouseView(AdvertsStandIn network, AdvertFormat format, Vec
         isHidden = true;
         isShown = false;
         picture?.Dispose();
+        picture = null;
     }
 
     public void Destroy()
