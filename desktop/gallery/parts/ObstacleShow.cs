@@ -1,11 +1,9 @@
-using System.Collections;
 using Velvet.ChipCore;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>A board on which all obstacles stand. A name hits those of a kind and ends the turn, so that what acts by itself acts.</summary>
-internal sealed class ObstacleShow : Part
+internal sealed class ObstacleShow : TrayShow
 {
     private const string OnlyTurn = "next turn";
 
@@ -37,43 +35,22 @@ internal sealed class ObstacleShow : Part
         ("jails", static block => block is ChocolateJail),
     ];
 
-    public ObstacleShow() : base("Show", new RectTransform().Fill())
+    public ObstacleShow() : base(Begin, [.. Kinds.Select(static kind => (kind.Name, (Action<GameMain>)(level => Hit(level, kind.IsMeant))))]) { }
+
+    private static void Begin()
     {
-        Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 24, 1068, 340)));
-        var rows = new[]
-        {
-            new Choices("Names", Pinned(Alignment.LowerCenter, 0, 188, 1000, 124)),
-            new Choices("More", Pinned(Alignment.LowerCenter, 0, 70, 1000, 124)),
-        };
-        foreach (var row in rows) Add(row);
-        Add(new Player { Names = rows });
+        var board = string.Join(',', Rows.Reverse().SelectMany(static row => row.Split(' ')));
+        var level = new MapData { moveCount = EndlessTray.Moves, listBoardData = [new(new PacketGameMapData { board_data = board })] };
+        (level.collectBlocks[0].blockType, level.collectBlocks[0].count) = ("O4", 9);
+        (level.collectBlocks[1].blockType, level.collectBlocks[1].count) = ("RB", 9);
+        GameMain.main.StartProto(level);
     }
 
-    private sealed class Player : Component
+    private static void Hit(GameMain level, Func<BlockInterface, bool> isMeant)
     {
-        public required Choices[] Names { get; init; }
-
-        protected override void OnFirstFrame()
-        {
-            var board = string.Join(',', Rows.Reverse().SelectMany(static row => row.Split(' ')));
-            var level = new MapData { moveCount = EndlessTray.Moves, listBoardData = [new(new PacketGameMapData { board_data = board })] };
-            (level.collectBlocks[0].blockType, level.collectBlocks[0].count) = ("O4", 9);
-            (level.collectBlocks[1].blockType, level.collectBlocks[1].count) = ("RB", 9);
-            GameMain.main.StartProto(level);
-            foreach (var (row, kinds) in Names.Zip(Kinds.Chunk(Kinds.Length / 2)))
-            {
-                row.Fill([.. kinds.Select(static kind => kind.Name)]);
-                row.Changed.Add(name => StartRoutine(Hit(Array.Find(kinds, kind => kind.Name == name).IsMeant)));
-            }
-        }
-
-        private static IEnumerator Hit(Func<BlockInterface, bool> isMeant)
-        {
-            yield return EndlessTray.AwaitTurn();
-            GameMain.main.EventCounter();
-            var meant = BoardManager.main.Cells().Select(static cell => cell.GetBlock()).OfType<BlockInterface>().Where(isMeant).ToList();
-            foreach (var block in meant) block.BlockCrush(block is SpriteDrink drink ? drink.DrinkID : -1, -1);
-            GameMain.main.TurnEnd();
-        }
+        level.EventCounter();
+        var meant = BoardManager.main.Cells().Select(static cell => cell.GetBlock()).OfType<BlockInterface>().Where(isMeant).ToList();
+        foreach (var block in meant) block.BlockCrush(block is SpriteDrink drink ? drink.DrinkID : -1, -1);
+        level.TurnEnd();
     }
 }
