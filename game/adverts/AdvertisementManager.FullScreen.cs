@@ -195,12 +195,17 @@ public sealed partial class AdvertisementManager
 
     private void Show<T>(T manager, string note, Action? seen, Action? failed, Action? rewarded = null) where T : BaseAdManager<T>, new()
     {
-        var (pay, end) = (Once(rewarded), Once(() => End(manager.HasBegun, seen, failed, isPaid: rewarded is not null)));
-        manager.SetOnRewardToUser(_ => pay());
-        manager.SetOnAdClose(_ => end());
+        Hear(manager, Once(rewarded), Once(() => End(manager.HasBegun, seen, failed, isPaid: rewarded is not null)));
         YqTracker.CrashlyticsLog(note);
         AdsLoading.Show(manager.GiveUp);
         manager.Show();
+    }
+
+    /// <summary>The manager keeps both until its next advert. Once called, they hold nobody who asked for this one.</summary>
+    private static void Hear<T>(T manager, Action pay, Action end) where T : BaseAdManager<T>, new()
+    {
+        manager.SetOnRewardToUser(_ => pay());
+        manager.SetOnAdClose(_ => end());
     }
 
     private void End(bool wasSeen, Action? seen, Action? failed, bool isPaid)
