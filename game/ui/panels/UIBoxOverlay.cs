@@ -3,6 +3,9 @@ namespace Velvet.Ui;
 /// <summary>Knows which panels are open.</summary>
 public static class UIBoxOverlay
 {
+    /// <summary>A panel has come or gone; another one is on top now, or none.</summary>
+    public const string UIBoxOverlayInfoUpdateEvent = "UIBoxOverlayInfoUpdate", UIBoxOverlayInfoChangedEvent = "UIBoxOverlayInfoChangedEvent";
+
     private static readonly List<UIBoxOverlayInfo> Open = [];
     private static Backdrop? backdrop;
 
@@ -21,12 +24,24 @@ public static class UIBoxOverlay
     {
         if (Open.Count == 0 && info.Transform.Parent is { } holder) backdrop = Backdrop.In(holder.Owner);
         Open.Add(info);
+        Tell(hasNewTop: true);
     }
 
     internal static void Leave(UIBoxOverlayInfo info)
     {
-        if (!Open.Remove(info) || Open.Count > 0) return;
-        backdrop?.Leave();
-        backdrop = null;
+        var wasTop = Top == info;
+        if (!Open.Remove(info)) return;
+        if (Open.Count == 0)
+        {
+            backdrop?.Leave();
+            backdrop = null;
+        }
+        Tell(wasTop);
+    }
+
+    private static void Tell(bool hasNewTop)
+    {
+        EventManager.ExecuteEvent(UIBoxOverlayInfoUpdateEvent);
+        if (hasNewTop) EventManager.ExecuteEvent(UIBoxOverlayInfoChangedEvent);
     }
 }

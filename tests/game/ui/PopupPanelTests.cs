@@ -46,6 +46,24 @@ public sealed class PopupPanelTests : GameTest
         }
     }
 
+    [Fact]
+    public void OthersHearOfPanelsThatGoAndOfANewOneOnTop()
+    {
+        AddScreen();
+        PopupPanel? first = null, second = null;
+        PopupPanelManager.Show<First>(onLoadDone: shown => first = shown);
+        PopupPanelManager.Show<Second>(onLoadDone: shown => second = shown);
+        Steps(60);
+        Velvet.Foundation.EventManager.RegisterEvent(UIBoxOverlay.UIBoxOverlayInfoUpdateEvent, () => heard.Add("update"));
+        Velvet.Foundation.EventManager.RegisterEvent(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, () => heard.Add(UIBoxOverlay.HasBox() ? "another" : "none"));
+        heard.Clear();
+        first!.Close();
+        Steps(60);
+        second!.Close();
+        Steps(60);
+        Assert.Equal(["update", "update", "none"], heard);
+    }
+
     [Theory]
     [InlineData(PopupPanelWayType.Normal)]
     [InlineData(PopupPanelWayType.Recover)]
