@@ -11,7 +11,9 @@ namespace Velvet.Services;
 /// </summary>
 public sealed class NotificationManager : Singleton_N<NotificationManager>
 {
-    private const int LoginDaily = 11, TaskBuildComplete = 12, LaunchTime = 13, DaysNotCome3 = 14, DaysNotCome7 = 15, DaysNotCome15 = 16, EventNearFinish = 18;
+    /// <summary>What calls are for. Others may use numbers of their own.</summary>
+    public const int LOGIN_DAILY = 11, TASK_BUILD_COMPLETE = 12, LAUNCH_TIME = 13;
+    public const int DAYS_NOT_COME_3 = 14, DAYS_NOT_COME_7 = 15, DAYS_NOT_COME_15 = 16, EVENT_NEAR_FINISH = 18;
 
     private const string WantedKey = "map_calls";
     private const int LeastDistance = 1800, WarningOfEnd = 3600;
@@ -22,18 +24,18 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
     /// <summary>For who stays away.</summary>
     private static readonly Call[] WhatScheduleBeforeGame =
     [
-        new(LoginDaily, ["notification_login1", "notification_login2"], static () => InDays(1)),
-        new(DaysNotCome3, ["notification_3daysnotcome"], static () => InDays(3)),
-        new(DaysNotCome7, ["notification_7daysnotcome"], static () => InDays(7)),
-        new(DaysNotCome15, ["notification_15daysnotcome"], static () => InDays(15)),
+        new(LOGIN_DAILY, ["notification_login1", "notification_login2"], static () => InDays(1)),
+        new(DAYS_NOT_COME_3, ["notification_3daysnotcome"], static () => InDays(3)),
+        new(DAYS_NOT_COME_7, ["notification_7daysnotcome"], static () => InDays(7)),
+        new(DAYS_NOT_COME_15, ["notification_15daysnotcome"], static () => InDays(15)),
     ];
 
     /// <summary>For what goes on without the player.</summary>
     private static readonly Call[] WhatCanScheduleDuringGame =
     [
-        new(TaskBuildComplete, ["notification_build1", "notification_build2"], UntilBuildsEnd),
-        new(LaunchTime, ["notification_lunchtime1", "notification_lunchtime2"], UntilLunch),
-        new(EventNearFinish, ["notification_eventnearfinish1", "notification_eventnearfinish2"], UntilActivitiesEnd),
+        new(TASK_BUILD_COMPLETE, ["notification_build1", "notification_build2"], UntilBuildsEnd),
+        new(LAUNCH_TIME, ["notification_lunchtime1", "notification_lunchtime2"], UntilLunch),
+        new(EVENT_NEAR_FINISH, ["notification_eventnearfinish1", "notification_eventnearfinish2"], UntilActivitiesEnd),
     ];
 
     /// <summary>Its own: the world's belongs to what is played.</summary>
@@ -78,9 +80,27 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
     /// <summary>Plans the calls for who stays away. In play the dressing room does that, so that nobody is called twice.</summary>
     public void OnUserLogin()
     {
-        Platform.Reminders.ClearAlarms();
+        ClearAlarms();
         CancelScheduledLocalNotifications(WhatCanScheduleDuringGame);
         PlanAnew(WhatScheduleBeforeGame);
+    }
+
+    /// <summary>Calls the player in so many seconds, unless it is night then. Of two calls that come too close to each other the earlier one stays.</summary>
+    public void ScheduleLocalNotification(int id, string message, int delaySec)
+    {
+        var time = Now + delaySec;
+        if (delaySec < 0 || message.Length == 0 || IsNightTime(delaySec)) return;
+        if (logs.Exists(planned => planned.timeSec <= time && time - planned.timeSec < LeastDistance)) return;
+        if (logs.Find(planned => planned.timeSec > time && planned.timeSec - time < LeastDistance) is { } later) CancelScheduledLocalNotification(later.id);
+        var call = new Planned { id = id, msg = MiscUtils.DecodeUTF16(message), timeSec = time };
+        logs.Insert(logs.Count(planned => planned.timeSec <= time), call);
+        Start(call);
+    }
+
+    public void CancelScheduledLocalNotification(int id)
+    {
+        Platform.Reminders.CancelAlarm(id);
+        logs.RemoveAll(planned => planned.id == id);
     }
 
     protected override void OnPause(bool paused)
@@ -95,12 +115,12 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
         PlanAnew(WhatCanScheduleDuringGame);
     }
 
-    /// <summary>Calls for who stays away hold until the next login.</summary>
+    /// <summary>What is planned anew when the game is left goes; other calls hold.</summary>
     private void ClearAlarms()
     {
         Platform.Reminders.ClearAlarms();
         foreach (var planned in logs)
-            if (Array.Exists(WhatScheduleBeforeGame, call => call.Id == planned.id) && planned.timeSec > Now) Start(planned);
+            if (!Array.Exists(WhatCanScheduleDuringGame, call => call.Id == planned.id) && planned.timeSec > Now) Start(planned);
     }
 
     private void PlanAnew(Call[] calls)
@@ -118,29 +138,12 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
 
     private string GetNotificationContent(Call call) => Texts.Of(call.Texts[chance.Next(call.Texts.Length)]);
 
-    /// <summary>Of two that come too close to each other the earlier one stays.</summary>
-    private void ScheduleLocalNotification(int id, string message, int delaySec)
-    {
-        var time = Now + delaySec;
-        if (delaySec < 0 || IsNightTime(delaySec) || logs.Exists(planned => planned.timeSec <= time && time - planned.timeSec < LeastDistance)) return;
-        if (logs.Find(planned => planned.timeSec > time && planned.timeSec - time < LeastDistance) is { } later) CancelScheduledLocalNotification(later.id);
-        var call = new Planned { id = id, msg = MiscUtils.DecodeUTF16(message), timeSec = time };
-        logs.Insert(logs.Count(planned => planned.timeSec <= time), call);
-        Start(call);
-    }
-
     private static void Start(Planned call) =>
         Platform.Reminders.StartAlarm(call.id, (int)Math.Round(call.timeSec - Now), LangConfig.Current.AppNameLocalization(), call.msg);
 
     private void CancelScheduledLocalNotifications(Call[] calls)
     {
         foreach (var call in calls) CancelScheduledLocalNotification(call.Id);
-    }
-
-    private void CancelScheduledLocalNotification(int id)
-    {
-        Platform.Reminders.CancelAlarm(id);
-        logs.RemoveAll(planned => planned.id == id);
     }
 
     private static bool IsNightTime(int delaySec) => DateTimeUtility.GetNow().AddSeconds(delaySec).Hour is < FirstHour or > LastHour;

@@ -98,4 +98,17 @@ public sealed class ReminderTests : GameTest
         var planned = ((RemindersStandIn)Platform.Reminders).Scheduled.Where(next => !lunch.Contains(next.Text));
         Assert.Equal(expected, string.Join(", ", planned.Select(static next => $"{next.Time.AddSeconds(1):dd HH:mm}")));
     }
+
+    [Fact]
+    public void ACallThatSomebodyElseHasPlannedOutlivesTheGame()
+    {
+        const int Sale = 100;
+        GameConfig.Instance!.LoadAtOnce();
+        NotificationManager.Instance!.ScheduleLocalNotification(Sale, "A sale", 7200);
+        foreach (var isAway in new[] { true, false }) World.SetFocus(!isAway);
+        var planned = ((RemindersStandIn)Platform.Reminders).Scheduled;
+        Assert.Contains(planned, static next => next.Text == "A sale");
+        NotificationManager.Instance.CancelScheduledLocalNotification(Sale);
+        Assert.DoesNotContain(((RemindersStandIn)Platform.Reminders).Scheduled, static next => next.Text == "A sale");
+    }
 }
