@@ -67,13 +67,9 @@ public sealed class EggHunt : Component
 
     private void Begin(int week)
     {
+        // Where much is still to be built, eggs may hide where some waited last time.
+        if (!Manager.HasRoom) Manager.Reset();
         Manager.Refresh();
-        if (Manager.CurrentEggPoints.Count == 0)
-        {
-            // Where much is still to be built, eggs may hide where some waited last time.
-            Manager.Reset();
-            Manager.Refresh();
-        }
         Preferences.SetInt(HuntKey, week);
         Preferences.SetInt(HintKey, DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber);
         Manager.ShowEggs();

@@ -30,6 +30,9 @@ public sealed class MapEggManager : Component
     /// <summary>Nothing would lie over an egg there.</summary>
     public Func<SceneObject, bool> CanHide { get; set; } = static _ => true;
 
+    /// <summary>There are enough places for a new hunt.</summary>
+    public bool HasRoom => PlacesFor(isEasy: true).Count >= totalEasyEggCount && PlacesFor(isEasy: false).Count >= totalHardEggCount;
+
     public void Deserialize()
     {
         CurrentEggPoints.Clear();
@@ -49,13 +52,12 @@ public sealed class MapEggManager : Component
     {
         foreach (var (point, waits) in CurrentEggPoints) if (waits) point.Active = false;
         CurrentEggPoints.Clear();
-        var waiting = Stored().ToHashSet();
-        if (Draw(isEasy: true, totalEasyEggCount, waiting) is not { } easy)
+        if (Draw(isEasy: true, totalEasyEggCount) is not { } easy)
         {
             JxDebug.LogError("map egg ESAY point 数量太少");
             return;
         }
-        if (Draw(isEasy: false, totalHardEggCount, waiting) is not { } hard)
+        if (Draw(isEasy: false, totalHardEggCount) is not { } hard)
         {
             JxDebug.LogError("map egg HARD point 数量太少");
             return;
@@ -124,10 +126,17 @@ public sealed class MapEggManager : Component
     private static bool IsEasy(SceneObject point) => point.Name.Contains(EasyMark);
     private static string[] Stored() => Preferences.GetText(prefsKey).Split(Separator, StringSplitOptions.RemoveEmptyEntries);
 
-    private List<SceneObject>? Draw(bool isEasy, int count, HashSet<string> waiting)
+    /// <summary>Where no egg waits from the last hunt.</summary>
+    private List<SceneObject> PlacesFor(bool isEasy)
     {
-        var left = EggPoints.FindAll(point =>
+        var waiting = Stored().ToHashSet();
+        return EggPoints.FindAll(point =>
             IsEasy(point) == isEasy && CanHide(point) && !waiting.Contains(EggPoints.IndexOf(point).ToString(CultureInfo.InvariantCulture)));
+    }
+
+    private List<SceneObject>? Draw(bool isEasy, int count)
+    {
+        var left = PlacesFor(isEasy);
         if (left.Count < count) return null;
         left.RandomShuffle();
         return left[..count];

@@ -41,11 +41,14 @@ public sealed class EggTests : MapTest
         Assert.Equal(Hunt, Preferences.GetInt("EggHunt.Week", -1));
     }
 
-    [Fact]
-    public void EggsThatNobodyFoundHideElsewhereNextTime()
+    /// <summary>Where tasks take up places, some of the old ones have to do.</summary>
+    [Theory]
+    [InlineData(7, false)]
+    [InlineData(WholeHouse, true)]
+    public void EggsThatNobodyFoundHideElsewhereNextTime(int tasks, bool hasRoom)
     {
         WallClock.Set(new(2026, 9, 7, 12, 0, 0));
-        Enter(WholeHouse);
+        Enter(tasks);
         Steps(200);
         var eggs = MapEggManager.instance!;
         SceneObject[] unfound = [.. eggs.CurrentEggPoints.Keys];
@@ -57,7 +60,8 @@ public sealed class EggTests : MapTest
         WallClock.Set(new(2026, 9, 21, 12, 0, 0));
         Steps(200);
         Assert.Equal(7, eggs.CurrentEggPoints.Count);
-        Assert.Empty(eggs.CurrentEggPoints.Keys.Intersect(unfound));
+        Assert.Equal(hasRoom, !eggs.CurrentEggPoints.Keys.Intersect(unfound).Any());
+        Assert.Empty(Errors);
     }
 
     /// <summary>In a hunt that begins early, and in one that an older game has hidden, whatever is built meanwhile.</summary>
