@@ -17,7 +17,8 @@ public sealed partial class BalloonCollectPromptAddFive : QuitPrompt
 
     [ModuleInitializer]
     internal static void Register() =>
-        PopupPanelManager.Register<BalloonCollectPromptAddFive>("Activity/MapUIBalloon_CollectPrompt", PopupPanelType.BalloomPromptAddFive, Build);
+        PopupPanelManager.Register<BalloonCollectPromptAddFive>(
+            "Assets/Art/AbResources/Activity/DailyEventBalloon/MapUIBalloon_CollectPrompt", PopupPanelType.BalloomPromptAddFive, Build);
 
     protected override void OnShowEffectStart()
     {

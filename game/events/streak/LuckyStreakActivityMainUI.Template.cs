@@ -7,7 +7,8 @@ public sealed partial class LuckyStreakActivityMainUI
 {
     [ModuleInitializer]
     internal static void Register() =>
-        PopupPanelManager.Register<LuckyStreakActivityMainUI>("Activity/MapUILuckyStreak", PopupPanelType.LuckyStreakActivityBox, Build);
+        PopupPanelManager.Register<LuckyStreakActivityMainUI>(
+            "Assets/Art/AbResources/Activity/DailyEventLuckyStreak/MapUILuckyStreak", PopupPanelType.LuckyStreakActivityBox, Build);
 
     private static SceneObject Build()
     {

@@ -18,7 +18,8 @@ public sealed class LuckyStreakPomptAddFive : QuitPrompt
 
     [ModuleInitializer]
     internal static void Register() =>
-        PopupPanelManager.Register<LuckyStreakPomptAddFive>("Activity/LuckyStreak_QuitComfirm", PopupPanelType.LuckyStreakPomptAddFive, Build);
+        PopupPanelManager.Register<LuckyStreakPomptAddFive>(
+            "Assets/Art/AbResources/Activity/DailyEventLuckyStreak/LuckyStreak_QuitComfirm", PopupPanelType.LuckyStreakPomptAddFive, Build);
 
     protected override void OnShowEffectStart()
     {
