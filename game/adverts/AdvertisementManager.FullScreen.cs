@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Measuring;
 using Velvet.Sessions;
 using Yq;
 using Yq.Tracker;

@@ -12,9 +12,9 @@ public sealed class RoomCard : Component
     internal const float Spacing = 10;
     private const float RowHeight = 98, ChosenHeight = 108;
 
-    private float fullHeight;
-
     private static readonly Color DoneText = Color.Hex("9A6A90"), ChosenText = Color.Hex("8A3A1C");
+
+    private float fullHeight;
 
     public required Label Title { get; init; }
 

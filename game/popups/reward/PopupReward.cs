@@ -16,10 +16,9 @@ public sealed partial class PopupReward : PopupBase
 
     /// <summary>The stand comes up, and the gift drops onto it and squashes.</summary>
     private const float RiseWay = 520, RiseTime = 0.25f, DropWay = 1900, DropTime = 0.3f, SquashTime = 0.3f;
-    private const float TitleDelay = 0.1f, TitleTime = 0.3f;
+    private const float TitleDelay = 0.1f, TitleTime = 0.3f, ItemInterval = 1 / 15f, ItemTime = 0.45f;
+
     private static readonly Vector3 Squashed = new(1.12f, 0.8f, 1);
-    private const float ItemInterval = 1 / 15f;
-    private const float ItemTime = 0.45f;
 
     /// <summary>Spacings count in these.</summary>
     private static readonly Vector2 Unit = new(32, 23);
