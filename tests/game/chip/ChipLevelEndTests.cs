@@ -154,6 +154,10 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Equal(1, Faded());
         Await<PopupGameWin>();
         Assert.Equal((0, true), (Faded(), SoundSFX.offTheSFX));
+        var late = new SceneObject("Falls in after the show");
+        Board.slotGroup!.Add(late);
+        Steps(1);
+        Assert.Equal(CameraTargetDelegate.BoardLayer, late.RenderLayer);
         World.First<PopupGameWin>()!.Close(forceDestroying: true);
         Steps(60);
         Assert.False(SoundSFX.offTheSFX);

@@ -66,7 +66,8 @@ public sealed partial class Match3GameUI : Component
     protected override void OnCreate()
     {
         Instance = this;
-        (progressInfoViewSnap, boosterPanelViewSnap) = (new(Counts.Rect, new(-1.2f, 0)), new(Tray.Rect, new(0, -1.4f)));
+        // The tray goes so far down that its badges are gone from above a banner's place, too.
+        (progressInfoViewSnap, boosterPanelViewSnap) = (new(Counts.Rect, new(-1.2f, 0)), new(Tray.Rect, new(0, -1.9f)));
         Tray.Shop.Clicked.Add(static () => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open());
         Skip.Clicked.Add(static () => GameMain.main.SkipFestival());
         Skip.Item.Active = false;

@@ -21,9 +21,7 @@ public sealed class CameraTargetDelegate : Component
     {
         if (isOn) Fit();
         targetCamera.Enabled = picture.Enabled = isOn;
-        var layer = isOn ? BoardLayer : RenderLayers.Default;
-        GameMain.main.Owner.SetRenderLayer(layer);
-        BoardManager.main.slotGroup?.SetRenderLayer(layer);
+        PutPieces(isOn ? BoardLayer : RenderLayers.Default);
     }
 
     protected override void OnCreate()
@@ -32,7 +30,19 @@ public sealed class CameraTargetDelegate : Component
         Owner.Add(new SceneObject("Board's picture", new Transform { LocalPosition = new(0, 0, 50) }) { picture });
     }
 
+    /// <summary>What falls onto the board meanwhile belongs to its picture.</summary>
+    protected override void OnAfterFrame()
+    {
+        if (targetCamera.Enabled) PutPieces(BoardLayer);
+    }
+
     protected override void OnDestroyed() => GetTexture()?.Release();
+
+    private static void PutPieces(int layer)
+    {
+        GameMain.main.Owner.SetRenderLayer(layer);
+        BoardManager.main.slotGroup?.SetRenderLayer(layer);
+    }
 
     private void Fit()
     {
