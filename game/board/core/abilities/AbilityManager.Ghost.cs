@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Velvet.BoardCore;
 
-/// <summary>The owl turns three pieces into bombs.</summary>
+/// <summary>The ghost turns three pieces into bombs.</summary>
 public sealed partial class AbilityManager
 {
-    private const int OwlTargets = 3;
+    private const int GhostTargets = 3;
 
     public void Ability_Ghost(Board board, Action? complete, bool iscombine) => RunAlone(CoAbilityGhost(board, complete, iscombine));
 
@@ -23,8 +23,8 @@ public sealed partial class AbilityManager
         yield return Wait.Seconds(1.11f);
 
         var targets = MatchMgr.m_ListBoard.FindAll(static cell => cell.m_Item is NormalItem);
-        if (targets.Count > OwlTargets) targets.RandomShuffle();
-        foreach (var cell in targets.Take(OwlTargets))
+        if (targets.Count > GhostTargets) targets.RandomShuffle();
+        foreach (var cell in targets.Take(GhostTargets))
         {
             if (board.m_IsJamBoard) cell.JamPanelCreate();
             Sound("lightning");

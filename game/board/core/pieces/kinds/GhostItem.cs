@@ -1,6 +1,6 @@
 namespace Velvet.BoardCore;
 
-/// <summary>An owl that turns pieces into bombs.</summary>
+/// <summary>A sleeping ghost that turns pieces into bombs.</summary>
 public sealed class GhostItem : Item
 {
     protected override ItemType[] Partners => RainbowItem.AllColoured;
