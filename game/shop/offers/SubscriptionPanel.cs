@@ -15,11 +15,17 @@ public sealed class SubscriptionPanel : Component
     /// <summary>What happens to the popup below those that it opens.</summary>
     public CurrentPopupBehaviour popupBehaviour = CurrentPopupBehaviour.KeepShowing;
 
+    /// <summary>The first right that the player does not have yet.</summary>
+    public required Caption Right { get; init; }
+
     private static bool IsWanted => SeniorMemberManager.Instance?.isSeniorMember() is not true && PlayerData.GetLevel() >= FirstLevel;
 
     public static PushButton New(RectTransform place)
     {
-        var panel = new SubscriptionPanel();
+        var panel = new SubscriptionPanel
+        {
+            Right = new("Right", TextLook.Words, new RectTransform().Fill(left: 138, right: 140, bottom: 16, top: 66), align: Alignment.MiddleLeft),
+        };
         return new("Membership", ButtonLook.Choice(isChosen: false), place)
         {
             Clicked = { panel.ButtonPress },
@@ -28,7 +34,7 @@ public sealed class SubscriptionPanel : Component
                 panel,
                 new Icon("Crown", "icons/crown", Pinned(Alignment.MiddleLeft, 26, 4, 96, 96)),
                 new Caption("Name", TextLook.Heading, new RectTransform().Fill(left: 138, right: 140, bottom: 58, top: 12), align: Alignment.MiddleLeft) { Key = "shop.premium" },
-                new Caption("Right", TextLook.Words, new RectTransform().Fill(left: 138, right: 140, bottom: 16, top: 66), align: Alignment.MiddleLeft) { Key = "premium.noAds" },
+                panel.Right,
                 new PushButton("Pieces", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleRight, -22, 4, 104, 104))
                 {
                     Icon = "icons/palette",
@@ -50,6 +56,7 @@ public sealed class SubscriptionPanel : Component
     {
         Owner.Active = IsWanted;
         if (!IsWanted) return;
+        Right.Key = PlayerData.current is { alreadyNoAds: true } ? "premium.lives" : "premium.noAds";
         Transform.LocalScale = Vector3.Zero;
         Tween.Scale(Transform, 1, duration).Ease(ease).Delay(delay);
     }
