@@ -45,8 +45,8 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
         Hostess.Greet();
         var level = PlayerData.GetLevel();
         Title.Key = ("level.title", level);
-        DressUp.Count = HomeScene.PayableThings();
-        DressUp.Item.Active = IsInLevel && HomeScene.PayableThings() > 0;
+        var payable = HomeScene.PayableThings();
+        (DressUp.Count, DressUp.Item.Active) = (payable, IsInLevel && payable > 0);
         btnPlayAds.Item.Active = level > LastLevelWithoutAdvert;
         Goals.Show(LevelOrder.PreviewGoals(level));
         for (var i = 0; i < headStartBoosterViews.Count; i++) ShowBooster(i);
