@@ -131,7 +131,18 @@ public sealed class MapPeople : Component
 
     private void GoOn(MapPerson person, UserModel user)
     {
-        if (Choose(person, user) is not { } spot) return;
+        if (Choose(person, user) is { } spot) Send(person, spot);
+        else if (people.Find(other => other != person && other.Plans.IsEmpty() && other.Movement.Ways == person.Movement.Ways) is { Spot: { } theirs } partner
+            && person.Spot is { } own)
+        {
+            // Every place is taken: two change theirs.
+            Send(person, theirs);
+            Send(partner, own);
+        }
+    }
+
+    private void Send(MapPerson person, MapSpot spot)
+    {
         var isNear = spot.Ways == person.Movement.Ways;
         person.Spot = spot;
         person.Go(RandomSource.Range(0, 4) == 0 ? "carry" : "walk");

@@ -302,14 +302,20 @@ public sealed class LifeTests : MapTest
     }
 
     [Fact]
+    public void PeopleStrollWhereEveryPlaceIsTaken()
+    {
+        EnterIsland();
+        var people = MapPeople.Current!.All.ToList();
+        var before = people.ConvertAll(static person => person.Spot);
+        Steps(1800);
+        Assert.NotEqual(before, people.ConvertAll(static person => person.Spot));
+        Assert.Equal(people.Count, people.Select(static person => person.Spot).Distinct().Count());
+    }
+
+    [Fact]
     public void WhoeverWalksOnTheBeachLeavesAPrintOfEachFoot()
     {
-        PlayerData.current = new() { mainLevel = HomeScene.FirstLevelOfMap };
-        Prepare();
-        foreach (var id in TaskConfig.Current.items.Keys.Take(40)) User.GetTaskInfo(id).SetStatus(TaskStatus.Finish, triggerEvent: true);
-        User.CurrentMap = MapType.Island;
-        Begin();
-        Steps(120);
+        EnterIsland();
         Assert.Empty(Prints());
         var walker = MapPeople.Current!.All.First(static person => !person.Who.IsCat);
         var goal = new SceneObject("Goal", new Transform { LocalPosition = walker.Transform.LocalPosition + new Vector3(2, -0.5f, 0) });
@@ -326,5 +332,15 @@ public sealed class LifeTests : MapTest
         Assert.True(first == null);
 
         static IEnumerable<SceneObject> Prints() => World.All<Velvet.Skeletons.MySkeletonAnimation>().Select(static figure => figure.Owner).Where(static item => item.Name == "Footprint");
+    }
+
+    private static void EnterIsland()
+    {
+        PlayerData.current = new() { mainLevel = HomeScene.FirstLevelOfMap };
+        Prepare();
+        foreach (var id in TaskConfig.Current.items.Keys.Take(40)) User.GetTaskInfo(id).SetStatus(TaskStatus.Finish, triggerEvent: true);
+        User.CurrentMap = MapType.Island;
+        Begin();
+        Steps(120);
     }
 }
