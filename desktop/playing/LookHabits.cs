@@ -24,7 +24,7 @@ internal static class LookHabits
     /// <summary>While there are clothes to buy, half of her coins are kept for them.</summary>
     private static int Budget => PlayerData.current is { } player ? player.cointCount / (PlayerHabits.HasClothesToBuy ? 2 : 1) : 0;
 
-    /// <summary>All looks that she could have for her coins, the cheapest first, of things that have had their first one.</summary>
+    /// <summary>All looks that she could have for her coins, the cheapest first, of things that have had their first one. What visitors leave is not sold.</summary>
     private static IEnumerable<SkinItem> Affordable
     {
         get
@@ -34,7 +34,7 @@ internal static class LookHabits
             return looks.GetItemKeys()
                 .Where(thing => looks.CanEdit(thing) && looks.IsActive(thing, user) && !user.GetSkinStatus(thing).IsInitFree())
                 .SelectMany(looks.GetItems)
-                .Where(look => look.coinCost <= budget && !user.GetSkinStatus(look.id).IsOwnSkin(look.index))
+                .Where(look => look.coinCost <= budget && !look.CanUnlockByVisit() && !user.GetSkinStatus(look.id).IsOwnSkin(look.index))
                 .OrderBy(static look => look.coinCost);
         }
     }
