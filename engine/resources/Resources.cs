@@ -85,6 +85,9 @@ public static class Resources
         Collect();
     }
 
+    /// <summary>Looks through what was made lately, so that the system does not do it in the middle of something larger.</summary>
+    public static void CollectLatest() => GC.Collect(0, GCCollectionMode.Forced, blocking: true);
+
     private static void LetGo()
     {
         foreach (var forget in Forgetting) forget();

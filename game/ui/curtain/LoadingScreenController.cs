@@ -61,6 +61,8 @@ public sealed partial class LoadingScreenController : Component, ICurtain
 
         Guarded.Call(preLoadAction);
         Scenes.AreHidden = true;
+        Resources.CollectLatest();
+        yield return null;
         yield return Scenes.Load(sceneName);
         // The way into a level goes on by itself, behind the same curtain.
         yield return Wait.Until(static () => Scenes.Active.Name != LoadSceneUtility.LoadingScene);
