@@ -37,7 +37,7 @@ internal static class GardenWaterPage
         GridStage.BuildScene(new(GridBoard.Read(Level, withBoards: true)!, 0), Level % 1000);
         _ = new SceneObject("Outline") { new Outliner(), new KnownPieces() };
         LevelVideoTutorialConfig.Current.Init();
-        var names = new Choices("Decorations", Pinned(Alignment.LowerCenter, 0, 350, 1040, 124));
+        var names = new Choices("Decorations", Pinned(Alignment.LowerCenter, 0, 384, 1040, 124));
         names.Fill([.. Decorations.Select(static decoration => decoration.Name)]);
         names.Changed.Add(static name => Array.Find(Decorations, decoration => decoration.Name == name).Show());
         _ = new SceneObject("Film", new RectTransform())
@@ -45,7 +45,7 @@ internal static class GardenWaterPage
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 5 },
             new CanvasTouches(),
             names,
-            new PushButton("Film", ButtonLook.Small(Tint.Blue), At(0, -430, 300, 112)) { Text = "Film", Clicked = { ShowFilm } },
+            new PushButton("Film", ButtonLook.Small(Tint.Blue), At(330, -674, 260, 112)) { Text = "Film", Clicked = { ShowFilm } },
         };
     }
 
@@ -76,7 +76,7 @@ internal static class GardenWaterPage
             outline.Transform.SetParent(view.Transform, keepWorld: false);
             outline.Transform.LocalPosition = new(0, 0, -1);
             outline.Get<SteadyElementBorder>()!.Draw((row, col) => grid.GetCellAt(row, col) is { element.isJelly: false } or { obstacle: not null });
-            var plan = new SceneObject("Plan", new Transform { LocalPosition = new(0, -3.4f, -1), LocalScale = new(0.2f, 0.2f, 1) }) { new GridBorderFixed() };
+            var plan = new SceneObject("Plan", new Transform { LocalPosition = new(0.1f, -3.55f, -1), LocalScale = new(0.2f, 0.2f, 1) }) { new GridBorderFixed() };
             plan.Transform.SetParent(view.Transform, keepWorld: false);
         }
     }
