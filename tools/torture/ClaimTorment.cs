@@ -43,7 +43,8 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         }),
         ("A present for time played", static player =>
         {
-            player.start = 3600;
+            // The day has to have begun: an hour of the old one would be paid without a save.
+            if (RewardOnlineBonusUtility.Online < 3600) player.start = 3600;
             Take(RewardOnlineBonusUtility.Note());
         }),
         ("Free gems", static player =>
@@ -136,15 +137,13 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         for (var claim = 1; claim < said.Length; claim++) ClaimNext(player);
         cuts[player.countgameover % Claims.Length]++;
         var expected = Tell(player);
-        if (found == expected) before++;
-        else
-        {
-            ClaimNext(player);
-            if (found != Tell(player)) return $"{found} after {expected}";
-            after++;
-        }
+        var isPaid = found != expected;
+        if (isPaid) ClaimNext(player);
+        var isRight = !isPaid || found == Tell(player);
+        if (isRight && isPaid) after++;
+        else if (isRight) before++;
         FileUtil.CopyDirectory(folder, evening, sync: true);
-        return null;
+        return isRight ? null : $"{found} after {expected}";
     }
 
     private static void Take(Deal? deal, int times = 1)

@@ -117,14 +117,18 @@ internal sealed class LevelTorment() : Torment("levels", 360)
         say("runs out");
         board.SetMoves(1);
         board.Move();
-        Await(static () => World.First<PopupGameOutOfMoves>() is not null || World.First<AddFiveStep>()?.IsShowingOrHiding() is false);
-        say("is helped on");
-        World.First<PopupGameOutOfMoves>()?.ContinueWithGem();
-        World.First<AddFiveStep>()?.OnAdd5Moves();
-        Await(board.IsReady);
-        say("wins");
-        board.MeetGoals();
-        Await(static () => LevelDeal.Won is not null);
+        Await(static () => LevelDeal.Won is not null || World.First<PopupGameOutOfMoves>() is not null || World.First<AddFiveStep>()?.IsShowingOrHiding() is false);
+        // Now and then the last move wins.
+        if (LevelDeal.Won is null)
+        {
+            say("is helped on");
+            World.First<PopupGameOutOfMoves>()?.ContinueWithGem();
+            World.First<AddFiveStep>()?.OnAdd5Moves();
+            Await(board.IsReady);
+            say("wins");
+            board.MeetGoals();
+            Await(static () => LevelDeal.Won is not null);
+        }
         say("celebrates");
         Await(static () => World.First<PopupGameWin>()?.ContinueGroup.BlocksTouches is true);
         World.First<PopupGameWin>()!.OnPressContinue();
