@@ -33,19 +33,11 @@ internal sealed class LevelTorment() : Torment("levels", 360)
         ["moves"] = static (before, after) => after == before || (IsOfGrid(before)
             ? after == before with { Boosters = after.Boosters, Streak = 0 } && before.Boosters - after.Boosters is 0 or 1
             : after == before with { Boosters = before.Boosters - 1 }),
-        ["runs out"] = static (before, after) => after == before || after == before with { Lives = before.Lives - 1 },
+        // Now and then the last move wins.
+        ["runs out"] = static (before, after) => after == before || after == before with { Lives = before.Lives - 1 } || IsWon(before, after),
         ["is helped on"] = static (before, after) =>
             after == before with { Lives = before.Lives - 1 } || after == before with { Gems = before.Gems - PopupGameOutOfMoves.FullPrice },
-        ["wins"] = static (before, after) => after == before || after.Coins >= before.Coins + LeastPay && IsOfGrid(before) == (after.Stars > before.Stars)
-            && after == before with
-            {
-                Level = before.Level + 1,
-                Coins = after.Coins,
-                Gems = before.Gems + BonusPopup.GemsOfWin,
-                Stars = after.Stars,
-                Pig = after.Pig,
-                Streak = IsOfGrid(before) ? Math.Max(after.Streak, 1) : before.Streak,
-            },
+        ["wins"] = static (before, after) => after == before || IsWon(before, after),
         ["celebrates"] = static (before, after) => after.Coins >= before.Coins && after == before with { Coins = after.Coins },
     };
 
@@ -104,6 +96,18 @@ internal sealed class LevelTorment() : Torment("levels", 360)
         GameManager_N.Instance!.InitUser();
     }
 
+    private static bool IsWon(Stock before, Stock after) =>
+        after.Coins >= before.Coins + LeastPay && IsOfGrid(before) == (after.Stars > before.Stars)
+        && after == before with
+        {
+            Level = before.Level + 1,
+            Coins = after.Coins,
+            Gems = before.Gems + BonusPopup.GemsOfWin,
+            Stars = after.Stars,
+            Pig = after.Pig,
+            Streak = IsOfGrid(before) ? Math.Max(after.Streak, 1) : before.Streak,
+        };
+
     private static bool IsOfGrid(Stock stock) => LevelRoad.BoardOf(stock.Level) is LevelBoard.Grid;
 
     private static void PlayLevel(Board board, Action<string> say)
@@ -118,7 +122,6 @@ internal sealed class LevelTorment() : Torment("levels", 360)
         board.SetMoves(1);
         board.Move();
         Await(static () => LevelDeal.Won is not null || World.First<PopupGameOutOfMoves>() is not null || World.First<AddFiveStep>()?.IsShowingOrHiding() is false);
-        // Now and then the last move wins.
         if (LevelDeal.Won is null)
         {
             say("is helped on");
