@@ -17,7 +17,9 @@ public static class Files
         return content;
     }
 
-    /// <summary>False when something may lie there and cannot be read. Of a missing file there is no content.</summary>
+    /// <summary>
+    /// False when something may lie there and cannot be read, also since the disk behind a link has not come yet. Of a missing file there is no content.
+    /// </summary>
     public static bool TryRead(string path, out byte[]? content)
     {
         content = null;
@@ -29,7 +31,7 @@ public static class Files
         // Asking whether it exists would say no, too, where the folder cannot be read.
         catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
         {
-            return true;
+            return !LeadsNowhere(Native(path));
         }
         catch (Exception error) when (IsOfDisk(error))
         {
@@ -79,6 +81,19 @@ public static class Files
     }, Native(target));
 
     public static bool MakeFolder(string path) => Try("make folder", path, static (at, _) => Directory.CreateDirectory(at).Exists, 0);
+
+    /// <summary>The nearest thing on the way to a missing file is a link to nothing.</summary>
+    private static bool LeadsNowhere(string? path)
+    {
+        for (; !string.IsNullOrEmpty(path); path = Path.GetDirectoryName(path))
+        {
+            if (!Path.Exists(path)) continue;
+            if (new FileInfo(path).ResolveLinkTarget(returnFinalTarget: true) is not { } end || Path.Exists(end.FullName)) return false;
+            Log.Error($"{path} leads to {end.FullName}, which is not there");
+            return true;
+        }
+        return false;
+    }
 
     private static string Native(string path) => path.Replace('\\', '/');
 

@@ -8,7 +8,8 @@ internal readonly record struct PreferenceLine(string Key, object? Value)
     /// <summary>None when the line is damaged.</summary>
     public static PreferenceLine? Read(string line)
     {
-        if (line.Split('\t') is not [var kind, var key, var value]) return null;
+        // Older games wrote no checksum.
+        if (line.Split('\t') is not [var kind, var key, var value, .. var check] || check is not [] && line != With(check: $"{kind}\t{key}\t{value}")) return null;
         object? found = kind switch
         {
             "text" => Unescape(value),
@@ -19,13 +20,16 @@ internal readonly record struct PreferenceLine(string Key, object? Value)
         return found is null && kind != "none" ? null : new(Unescape(key), found);
     }
 
-    public override string ToString() => Value switch
+    public override string ToString() => With(check: Value switch
     {
-        string text => $"text\t{Escape(Key)}\t{Escape(text)}\n",
-        int whole => string.Create(CultureInfo.InvariantCulture, $"int\t{Escape(Key)}\t{whole}\n"),
-        float real => string.Create(CultureInfo.InvariantCulture, $"float\t{Escape(Key)}\t{real:R}\n"),
-        _ => $"none\t{Escape(Key)}\t\n",
-    };
+        string text => $"text\t{Escape(Key)}\t{Escape(text)}",
+        int whole => string.Create(CultureInfo.InvariantCulture, $"int\t{Escape(Key)}\t{whole}"),
+        float real => string.Create(CultureInfo.InvariantCulture, $"float\t{Escape(Key)}\t{real:R}"),
+        _ => $"none\t{Escape(Key)}\t",
+    }) + "\n";
+
+    /// <summary>A line with what tells a single wrong bit of it.</summary>
+    private static string With(string check) => $"{check}\t{check.Aggregate(2166136261, static (sum, letter) => (sum ^ letter) * 16777619):x8}";
 
     private static string Escape(string text) =>
         text.Replace(@"\", @"\s").Replace("\t", @"\t").Replace("\n", @"\n").Replace("\r", @"\r");

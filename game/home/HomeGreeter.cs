@@ -8,6 +8,9 @@ public abstract class HomeGreeter : Component
 
     private float rested;
 
+    /// <summary>What has ended while the player was away comes before all greetings, and is none.</summary>
+    internal static Func<bool> TellFirst { get; set; } = static () => false;
+
     /// <summary>Nothing of the player's own is under way.</summary>
     protected abstract bool IsAtRest { get; }
 
@@ -19,6 +22,6 @@ public abstract class HomeGreeter : Component
         rested = IsAtRest && Pointer.Touches.Count == 0 ? rested + Clock.Delta : 0;
         if (rested < Pause) return;
         rested = 0;
-        OnRest();
+        if (!TellFirst()) OnRest();
     }
 }

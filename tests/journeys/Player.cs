@@ -32,7 +32,7 @@ internal sealed class Player : IDisposable
         change(record);
         File.WriteAllText(RecordFile, record.ToJsonString());
         // It has all that was before, and would be read in its place.
-        File.Delete(RecordFile + ".copy");
+        File.Delete(Path.Combine(folder, "data", "playerdata.txt.copy"));
     }
 
     /// <summary>The same with that of the house.</summary>

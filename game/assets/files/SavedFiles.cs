@@ -1,3 +1,4 @@
+using System.IO;
 using System.Text.Json;
 
 namespace Velvet.Assets;
@@ -11,8 +12,12 @@ public static class SavedFiles
     /// <summary>What has to get another name before a file can take its place.</summary>
     private static readonly Dictionary<string, string> InTheWay = [];
 
+    /// <summary>The files as the game has read or written them last.</summary>
+    private static readonly Dictionary<string, string> Known = [];
+
     static SavedFiles() => World.OnReset(static () =>
     {
+        Known.Clear();
         HasLost = false;
         Unwritten.Clear();
         InTheWay.Clear();
@@ -23,11 +28,21 @@ public static class SavedFiles
 
     public static bool IsFailing => Unwritten.Count > 0;
 
+    /// <summary>
+    /// Somebody else's file lies in the place of one of them: the disk was late, or another machine has brought its own. The running game knows nothing of it,
+    /// and writes nothing any more.
+    /// </summary>
+    private static bool AreForeign => Known.Any(static file => StampOf(file.Key) is { Length: > 0 } now && now != file.Value);
+
     /// <summary>Something could not be read, and the player has not been told yet.</summary>
     public static bool HasLost { get; set; }
 
-    /// <summary>Each file is kept twice. The second one is written after the first, and read when that one is damaged.</summary>
-    public static string CopyOf(string path) => path + ".copy";
+    /// <summary>
+    /// Each file is kept twice. The second one is written after the first, and read when that one is damaged or missing. That of the purse, which lies beside the
+    /// player's folder, lies in it: whoever carries over the folder has everything.
+    /// </summary>
+    public static string CopyOf(string path) =>
+        (path.StartsWith(Folders.PlayerData, StringComparison.Ordinal) && path[Folders.PlayerData.Length] != '/' ? path.Insert(Folders.PlayerData.Length, "/") : path) + ".copy";
 
     /// <summary>Replaces a file, and its copy after it, in one step each.</summary>
     public static bool Write(string path, byte[] content)
@@ -41,8 +56,12 @@ public static class SavedFiles
     /// <summary>The same without a copy.</summary>
     internal static bool WriteOnce(string path, byte[] content)
     {
-        var (wasFailing, isWritten) = (IsFailing, MakeRoom(path) && Files.WriteBytes(path, content));
-        if (isWritten) Unwritten.Remove(path);
+        var (wasFailing, isWritten) = (IsFailing, !AreForeign && MakeRoom(path) && Files.WriteBytes(path, content));
+        if (isWritten)
+        {
+            Unwritten.Remove(path);
+            Known[path] = StampOf(path);
+        }
         else Unwritten[path] = content;
         if (IsFailing != wasFailing) IsFailingChanged?.Invoke();
         return isWritten;
@@ -65,7 +84,9 @@ public static class SavedFiles
     internal static string[]? ReadBoth(string path, Func<byte[], string> decode)
     {
         if (Unwritten.TryGetValue(path, out var latest)) return [Checksum.Take(decode(latest)).Record];
+        var stamp = StampOf(path);
         var isFileKnown = Files.TryRead(path, out var file);
+        if (isFileKnown) Known[path] = stamp;
         var isCopyKnown = Files.TryRead(CopyOf(path), out var copy);
         var texts = new[] { file, copy }.OfType<byte[]>().Select(content => Checksum.Take(decode(content))).ToArray();
         if (Array.Find(texts, static text => text.Fits) is { Fits: true } sound)
@@ -73,7 +94,8 @@ public static class SavedFiles
             if (!isFileKnown) GiveWay(path, "unreadable");
             return [sound.Record];
         }
-        return isFileKnown && isCopyKnown ? [.. texts.Select(static text => text.Record)] : null;
+        if (!isFileKnown || !isCopyKnown) return null;
+        return [.. texts.Select(static text => text.Record)];
     }
 
     /// <summary>Gives a damaged file another name, so that a new one can take its place. Until that succeeds nothing is written there.</summary>
@@ -119,6 +141,9 @@ public static class SavedFiles
         Log.Error($"{path} is {reason}; what is left of it is kept as {name}");
         return InTheWay.Remove(path);
     }
+
+    /// <summary>Empty for a missing file.</summary>
+    private static string StampOf(string path) => new FileInfo(path) is { Exists: true } file ? $"{file.LastWriteTimeUtc.Ticks} {file.Length}" : "";
 
     private static string FreeName(string path, string kind)
     {

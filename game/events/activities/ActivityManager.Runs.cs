@@ -112,6 +112,12 @@ public sealed partial class ActivityManager
         var record = RecordOf(id);
         var isInTime = Now >= run.GetLong("startAt") && Now < run.GetLong("endAt");
         if (serverTime > 0 && !isInTime) return;
+        // Only a clock that was ahead has ended it before its time. What it has paid by then is marked there.
+        if (isInTime && record?.GetBool("isClosed") == true)
+        {
+            (record["isClosed"], record["isCloseCutsceneFinished"]) = (false, false);
+            (record["timeLeft"], record["lastRefreshTime"]) = (run.GetLong("endAt") - Now, Now);
+        }
         if (IsSeenToItsEnd(record) || !isInTime && record?.GetLong("startTime") is null or 0) Remove(type, id);
         else if (GetController(type, autoCreate: true) is { } activity)
         {
@@ -164,7 +170,8 @@ public sealed partial class ActivityManager
             if (!isMissed && !isPast && Now >= run.GetLong("startAt") - Day) continue;
             Remove(type, id);
             configs.Data.RemoveAt(i);
-            records!.Data.Remove(Key(id));
+            // A clock that stands before its beginning is wrong, now or when it was met: it may go on.
+            if (isMissed || isPast) records!.Data.Remove(Key(id));
         }
     }
 

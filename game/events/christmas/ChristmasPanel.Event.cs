@@ -1,4 +1,6 @@
 using System.Runtime.CompilerServices;
+using Velvet.Popups;
+
 namespace Velvet.Activities;
 
 public sealed partial class ChristmasPanel
@@ -72,16 +74,17 @@ public sealed partial class ChristmasPanel
         /// <summary>Gives the parcel that waits, once, in one save.</summary>
         public static Pack? Claim(int multiplier)
         {
-            if (PlayerData.current is not { } player || Settle(player, multiplier) is not { } parcel) return null;
+            if (PlayerData.current is not { } player || Settle(player, multiplier, isSeen: true) is not { } parcel) return null;
             NoteSeen(player);
             Model.Instance.Save();
             return parcel;
         }
 
-        private static Pack? Settle(PlayerData player, int multiplier = 1)
+        private static Pack? Settle(PlayerData player, int multiplier = 1, bool isSeen = false)
         {
             var parcel = WaitingParcel is { } waiting ? Parcels[waiting].Times(multiplier) : null;
-            parcel?.Credit(player);
+            if (isSeen) parcel?.Credit(player);
+            else if (parcel is not null) Endings.Pay(player, "christmas.title", parcel);
             player.WinStreakAnim = false;
             player.WinStreakCount %= Longest;
             return parcel;

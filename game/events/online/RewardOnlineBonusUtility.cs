@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Velvet.Adverts;
+using Velvet.Popups;
 using Yq.Tracker;
 
 namespace Velvet.Activities;
@@ -110,7 +111,7 @@ public static class RewardOnlineBonusUtility
         // The quests of the new day may be there already: what the old one has brought is not theirs.
         var areQuestsNew = !QuestUtility.NeedToResetCurrentDate();
         if (areQuestsNew) player.questData.Close();
-        foreach (var present in left) present.Credit(player);
+        Endings.Pay(player, "online.title", new(Source, [.. left.SelectMany(static present => present.Rewards)]));
         if (areQuestsNew) player.questData.Open();
         TellCounters(player);
     }

@@ -11,11 +11,6 @@ public sealed partial class ToyCarRacingActivityController
     /// <summary>Takes all presents at the roadside at once.</summary>
     public const int AllPersonalAwards = -1;
 
-    private static readonly (List<SystemAwardItem> Awards, int Box) NoPrizes = ([], 0);
-
-    /// <summary>What the end of the race has brought, until its box is opened: that of the winner, or the last one of the roadside.</summary>
-    private (List<SystemAwardItem> Awards, int Box) prizes = NoPrizes;
-
     [ModuleInitializer]
     internal static void RegisterDues() => MapDues.Add("race", SettleAwards);
 
@@ -52,14 +47,22 @@ public sealed partial class ToyCarRacingActivityController
         return true;
     }
 
-    /// <summary>All that is still to be had when the race is over.</summary>
-    private void TakePrizes()
+    /// <summary>All that is still to be had when the race is over, in the save that ends it.</summary>
+    private void PayPrizes()
     {
-        List<SystemAwardItem> awards = [.. TakePersonalAwards(), .. Take(ToyCarRacingActivityUserModel.TeamAward) ?? []];
-        if (awards.Count == 0) return;
-        prizes = (Merge(awards), progress.Place == 1 ? ToyCarGiftBoxes.Count : ToyCarRacingActivityUserModel.PersonalAwards);
-        Credit(prizes.Awards);
+        var awards = Merge([.. TakePersonalAwards(), .. Take(ToyCarRacingActivityUserModel.TeamAward) ?? []]);
+        if (awards.Count == 0 || PlayerData.current is not { } player) return;
+        Endings.Note(player, "race.title", progress.Place, [.. awards.Select(NoteOf)]);
+        Credit(awards);
     }
+
+    /// <summary>The words of the dressing room for it, and its own where these have none.</summary>
+    private static DealReward NoteOf(SystemAwardItem award) => award.type switch
+    {
+        SysteItemType.Diamond => new() { type = RewardType.CurrencyCoin, count = award.num },
+        SysteItemType.UnlimitEnergy => new() { type = RewardType.CurrencyStaminaInf, count = award.num },
+        _ => new() { type = RewardType.StartBoosterBomb, count = award.num, thing = $"{award.type}-{award.subType}" },
+    };
 
     private List<SystemAwardItem> TakePersonalAwards() =>
         Merge(Enumerable.Range(0, ToyCarRacingActivityUserModel.PersonalAwards).SelectMany(i => Take(i) ?? []));

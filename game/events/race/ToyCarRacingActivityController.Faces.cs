@@ -32,7 +32,7 @@ public sealed partial class ToyCarRacingActivityController
 
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (base.CheckMapSceneAutoShow(mapType) || ShowPrizes()) return true;
+        if (base.CheckMapSceneAutoShow(mapType)) return true;
         if (!IsOn || mapType is not (MapType.House or MapType.Island)) return false;
         if (heartsToFly > 0) HeartFlight.Start(heartsToFly, OnFlyPillowComplete);
         if (heartsToFly > 0 || !progress.HasPendingAwards) return false;
@@ -46,34 +46,12 @@ public sealed partial class ToyCarRacingActivityController
     protected override IEnumerator Opening(SceneObject stage) => RaceShow.Begin(stage);
 
     /// <summary>Whoever did not join has no race to see the end of.</summary>
-    protected override IEnumerator? Closing(SceneObject stage)
-    {
-        if (!progress.HasJoined) return null;
-        TakePrizes();
-        return RaceShow.End(stage, progress.carId, progress.Place, prizes.Awards);
-    }
+    protected override IEnumerator? Closing(SceneObject stage) => progress.HasJoined ? RaceShow.End(stage, progress.carId, progress.Place, []) : null;
 
     protected override void OnOpened(bool hadScene)
     {
         GameManager_N.Instance?.SaveData();
         if (hadScene && IsOnMap) ShowUI();
-    }
-
-    /// <summary>Whoever has left the map has what is in the box of the end all the same.</summary>
-    protected override void OnClosingSeen()
-    {
-        TakePrizes();
-        GameManager_N.Instance?.SaveData();
-        _ = ShowPrizes();
-    }
-
-    /// <summary>The box of the end, as soon as the map has time for it.</summary>
-    private bool ShowPrizes()
-    {
-        if (prizes.Awards.Count == 0 || !IsOnMap) return false;
-        ShowOpenGiftView(prizes.Box, prizes.Awards, container: null);
-        prizes = NoPrizes;
-        return true;
     }
 
     private StartDecoration? Decorate(LevelStatus level) =>

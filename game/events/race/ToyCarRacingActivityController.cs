@@ -103,6 +103,7 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
         progress.lastRefreshTime = Math.Max(progress.lastRefreshTime, TimeUtil.GetUTCTimestamp(second: true));
         progress.RefreshNPCs();
         progress.UpdateTeamAwardLog();
+        PayPrizes();
         OnClosed();
     }
 

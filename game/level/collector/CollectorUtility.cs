@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Velvet.Popups;
 
 namespace Velvet.Levels;
 
@@ -57,15 +58,26 @@ public static class CollectorUtility
     /// <summary>Seconds until the event ends, 0 in the pause after it. Whoever asks later begins the next one.</summary>
     public static float GetRemainingTimeInSeconds()
     {
-        if (NotedMoment.Until(ref Data.collectorExpiredTime, DateTimeUtility.GetUtcNow(), expiredDuration) is > 0 and var left) return MathF.Floor(left);
+        var (player, now) = (PlayerData.current!, DateTimeUtility.GetUtcNow());
+        if (!IsOn(Data, now) && player.lastCollector is { } last && IsOn(last, now)) (player.lastCollector, player.collectorData) = (Data, last);
+        // One that has not begun yet was begun by this clock, which has been set back since: it stays, unless that was by more than it lasts.
+        if (IsOn(Data, now, early: expiredDuration)) return MathF.Min(MathF.Floor(Left(Data, now)), expiredDuration);
         if (Data.collectorExpiredTime.Length > 0)
         {
-            if (DateTimeUtility.CompareUtcNow(Data.collectorExpiredTime) < delayTime) return 0;
+            PayWhatIsLeft();
+            if (DateTimeUtility.CompareUtcNow(Data.collectorExpiredTime) is >= 0 and < delayTime) return 0;
+            (player.lastCollector, player.collectorData) = (Data, new() { itemCountTmp = Data.itemCountTmp });
             Data.GenerateCollectorData();
         }
         SaveExpireTime();
         return expiredDuration;
     }
+
+    /// <summary>The clock stands in its two days, or so many seconds before them.</summary>
+    private static bool IsOn(PlayerCollectorData data, DateTime now, int early = 0) => Left(data, now) is > 0 and var left && left <= expiredDuration + early;
+
+    private static float Left(PlayerCollectorData data, DateTime now) =>
+        data.collectorExpiredTime.Length == 0 ? 0 : (float)(DateTimeUtility.Get(data.collectorExpiredTime) - now).TotalSeconds;
 
     public static void SaveExpireTime() => Data.collectorExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(expiredDuration));
     public static void ResetExpireTime() => Data.collectorExpiredTime = "";
@@ -98,6 +110,14 @@ public static class CollectorUtility
         Data.Claim(index);
         Model.Instance.Save();
         return pack;
+    }
+
+    /// <summary>Whoever has reached a present has it, also when nobody has opened it in time.</summary>
+    private static void PayWhatIsLeft()
+    {
+        int[] left = [.. Enumerable.Range(0, CollectorCheckpoint.Count).Where(CanClaim)];
+        foreach (var index in left) Data.Claim(index);
+        Endings.Pay(PlayerData.current!, "collector.title", new(Source, [.. left.Select(static index => (CollectorCheckpoint[index].type, CollectorCheckpoint[index].count))]));
     }
 
     private static CollectorCheckpoint Coins(int point, int count) => new(point, RewardType.CurrencyCoin, count, ("collector.coins", count));

@@ -184,11 +184,12 @@ public sealed partial class PopupCollector : CardPopup
         for (string? end = null; ;)
         {
             var left = CollectorUtility.GetRemainingTimeInSeconds();
-            end ??= collectorData.collectorExpiredTime;
+            var now = PlayerData.current!.collectorData.collectorExpiredTime;
+            end ??= now;
             collectorTimeText.Label.Text = TimeUtil.HourMinuteSecond(left);
             yield return Wait.Seconds(1);
             // A computer that slept through the pause wakes in the next event.
-            if ((left <= 0 || collectorData.collectorExpiredTime != end) && EndEvent()) yield break;
+            if ((left <= 0 || now != end) && EndEvent()) yield break;
         }
     }
 
@@ -196,7 +197,6 @@ public sealed partial class PopupCollector : CardPopup
     private bool EndEvent()
     {
         if (!MidnightClock.CanClose(this)) return false;
-        collectorData.GenerateCollectorData();
         CloseInternal();
         return true;
     }

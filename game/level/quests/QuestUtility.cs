@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velvet.Popups;
 
 namespace Velvet.Levels;
 
@@ -37,15 +38,25 @@ public static class QuestUtility
         if (NeedToResetCurrentDate())
         {
             PayWhatIsEarned();
-            ResetCurrentDate();
-            BuildQuestList();
+            Data.Pack();
+            var player = PlayerData.current!;
+            var goesOn = player.lastQuests is { } last && IsOfToday(last);
+            (player.questData, player.lastQuests) = (goesOn ? player.lastQuests! : new(), Data);
+            if (goesOn) Data.Unpack();
+            else
+            {
+                ResetCurrentDate();
+                BuildQuestList();
+            }
         }
         UpdateQuestList();
         _ = QuestCalendar.Instance;
     }
 
     /// <summary>The list is of another day of the player's.</summary>
-    public static bool NeedToResetCurrentDate() => DateTimeUtility.Get(Data.currentDateTime).Date != DateTimeUtility.GetNow().Date;
+    public static bool NeedToResetCurrentDate() => !IsOfToday(Data);
+
+    private static bool IsOfToday(QuestData quests) => DateTimeUtility.Get(quests.currentDateTime).Date == DateTimeUtility.GetNow().Date;
 
     public static void ResetCurrentDate() => Data.currentDateTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
 
@@ -126,7 +137,8 @@ public static class QuestUtility
         Data.Close();
         var earned = Data.allQuest.Where(static quest => quest.IsCompleted() && !quest.Claimed()).ToList();
         foreach (var quest in earned) quest.Claim();
-        new Pack(Source, (RewardType.CurrencyGem, earned.Sum(static quest => quest.GetConfig()!.rewardGemCount))).Credit(PlayerData.current!);
-        foreach (var chest in Enumerable.Range(0, ChestAt.Length).Where(CanOpen).ToList()) Unpack(chest).Credit(PlayerData.current!);
+        var chests = Enumerable.Range(0, ChestAt.Length).Where(CanOpen).ToList();
+        Endings.Pay(PlayerData.current!, "quests.title", new(
+            Source, [(RewardType.CurrencyGem, earned.Sum(static quest => quest.GetConfig()!.rewardGemCount)), .. chests.SelectMany(static chest => Unpack(chest).Rewards)]));
     }
 }

@@ -76,21 +76,23 @@ public sealed class Model : Singleton<Model>
     }
 
     /// <summary>
-    /// None when there is no record yet. Of one that is damaged in both its files everything is kept that can still be read, there or in the house.
+    /// None when there is no record yet, and no house. Of one that is missing beside its house or damaged in both its files everything is kept that can still be read, there or in the house.
     /// </summary>
     private static PlayerData? Read()
     {
         var path = PlayerData.GetFilePath();
         var texts = PlayerFiles.Purse;
-        if (texts.Length == 0) return null;
         if (texts.Select(ReadWhole).OfType<PlayerData>().MinBy(static found => found.StrangeParts) is { } player)
         {
             if (player.IsOfNewerGame) SavedFiles.KeepCopy(path);
             return Continue(player);
         }
-        SavedFiles.SetAside(path);
         var rest = PlayerData.ForNewPlayer();
         var isKnown = UserFile.Recall(rest);
+        // Nobody is new whose house stands.
+        if (texts.Length == 0 && !isKnown) return null;
+        if (texts.Length > 0) SavedFiles.SetAside(path);
+        else SavedFiles.HasLost = true;
         return texts.Any(text => PlainJson.Salvage(rest, text)) || isKnown ? Continue(rest) : null;
     }
 

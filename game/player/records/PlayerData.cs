@@ -111,6 +111,10 @@ public sealed partial class PlayerData
     public int eggHunt;
     public int paidEggs;
 
+    /// <summary>What the clock has ended last, whole: it goes on when the clock stands in its time again.</summary>
+    public PlayerCollectorData? lastCollector;
+    public QuestData? lastQuests;
+
     /// <summary>What a newer game has noted.</summary>
     [KeepsMore] public Dictionary<string, JsonElement>? more;
 }

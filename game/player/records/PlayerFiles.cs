@@ -24,8 +24,20 @@ public static class PlayerFiles
     internal static string[] Purse => Take(PlayerData.GetFilePath(), static content => Files.Decode(content));
     internal static string[] House => Take(UserFile.FilePath, UserFile.Decode);
 
-    /// <summary>Reads what there is, for who loads it next. False when something may be there and cannot be read: whoever went on would lose it.</summary>
-    public static bool Open() => Read(PlayerData.GetFilePath(), static content => Files.Decode(content)) && Read(UserFile.FilePath, UserFile.Decode);
+    /// <summary>What other rooms keep of a player, by name, beside the house. Added from a <c>[ModuleInitializer]</c>.</summary>
+    internal static List<string> Others { get; } = [];
+
+    /// <summary>
+    /// Reads all that there is, for who loads it next. False when something may be there and cannot be read: whoever went on would lose it.
+    /// Nothing is written before all have been read.
+    /// </summary>
+    public static bool Open() =>
+        Read(PlayerData.GetFilePath(), static content => Files.Decode(content)) && Read(UserFile.FilePath, UserFile.Decode)
+        && Others.TrueForAll(static name => Read($"{Folders.PlayerData}/{name}", static content => Files.Decode(content)));
+
+    /// <summary>The first sound record of what another room keeps.</summary>
+    internal static T? Load<T>(string name) where T : class =>
+        Take($"{Folders.PlayerData}/{name}", static content => Files.Decode(content)).Select(text => SavedFiles.Parse<T>(name, FileUtil.StringToByteArr(text))).FirstOrDefault(static found => found is not null);
 
     /// <summary>
     /// Saves all that the player has, in one step: wherever the game ends, the next start finds both files as they are now, or both as they were before.

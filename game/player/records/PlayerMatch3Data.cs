@@ -39,13 +39,13 @@ public sealed class PlayerMatch3Data
     public int GetInfinityRemainingTime(HeadStartBoosterType type)
     {
         var infinity = headStartBoosterInfinities[(int)type];
-        return UnlimitedTime.Remaining(ref infinity.lastTimeInfinityAdded, ref infinity.infinityTime);
+        return UnlimitedTime.Remaining(ref infinity.lastTimeInfinityAdded, ref infinity.infinityTime, infinity.infinityAside);
     }
 
     public void AddHeadStartBoosterInfinity(HeadStartBoosterType type, int timeInSec)
     {
         var infinity = headStartBoosterInfinities[(int)type];
-        UnlimitedTime.Add(ref infinity.lastTimeInfinityAdded, ref infinity.infinityTime, timeInSec);
+        UnlimitedTime.Add(ref infinity.lastTimeInfinityAdded, ref infinity.infinityTime, infinity.infinityAside, timeInSec);
     }
 
     /// <summary>Gives a new player the first boosters, and an older record what it lacks.</summary>
@@ -73,4 +73,5 @@ public sealed class HeadStartBoosterInfinity
 {
     public string lastTimeInfinityAdded = "";
     public int infinityTime;
+    public SetAside infinityAside = new();
 }

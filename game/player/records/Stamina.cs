@@ -15,6 +15,8 @@ public sealed class Stamina
     /// <summary>Seconds without a limit; 0 for none, below 0 once they have run out.</summary>
     public int infinityTime;
 
+    public SetAside infinityAside = new();
+
     public bool IsFull() => count >= PlayerData.MaxStaminaCount;
 
     /// <summary>The player can begin a level, also with a life that has just come back.</summary>
@@ -57,6 +59,6 @@ public sealed class Stamina
         lastTimeAdded = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
     }
 
-    public int GetInfinityRemainingTime() => UnlimitedTime.Remaining(ref lastTimeInfinityAdded, ref infinityTime);
-    public void AddInfinity(int timeInSec) => UnlimitedTime.Add(ref lastTimeInfinityAdded, ref infinityTime, timeInSec);
+    public int GetInfinityRemainingTime() => UnlimitedTime.Remaining(ref lastTimeInfinityAdded, ref infinityTime, infinityAside);
+    public void AddInfinity(int timeInSec) => UnlimitedTime.Add(ref lastTimeInfinityAdded, ref infinityTime, infinityAside, timeInSec);
 }

@@ -3,32 +3,36 @@ namespace Velvet.Players;
 /// <summary>The rules of a time without limits, which records keep as its start and its length in seconds.</summary>
 internal static class UnlimitedTime
 {
-    /// <summary>Marks a time that has run out for good, apart from one that never was.</summary>
-    private const int Over = -1;
-
-    public static void Add(ref string start, ref int length, int seconds)
+    public static void Add(ref string start, ref int length, SetAside aside, int seconds)
     {
-        if (Remaining(ref start, ref length) > 0)
+        if (Remaining(ref start, ref length, aside) > 0)
         {
             length += seconds;
             return;
         }
-        length = seconds;
+        if (length < 0) (aside.formerStart, aside.formerLength) = (start, -length);
+        (length, aside.setBack) = (seconds, "");
         start = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
     }
 
     /// <summary>
-    /// Seconds left: never more than were granted, also after the device's clock was set back. What has run out keeps its length, below 0:
-    /// the clock may have been ahead, and what is left of the time comes back once it is right again.
+    /// Seconds left. Neither the beginning nor the length ever moves, so that both hold again once a wrong clock is right: what has run out keeps its length, below 0,
+    /// and while the clock stands before the beginning the time runs from the first look. What had run out by then does not come anew.
     /// </summary>
-    public static int Remaining(ref string start, ref int length)
+    public static int Remaining(ref string start, ref int length, SetAside aside)
     {
-        if (length < 0) TakeBackEnd(start, ref length);
-        if (length <= 0) return 0;
-        var passed = PassedSince(ref start);
-        if (passed <= length) return length - (int)passed;
-        length = -length;
-        return 0;
+        var now = DateTimeUtility.GetUtcNow();
+        var isBehind = now < DateTimeUtility.Get(start);
+        // The clock was ahead, and what was given then lies on top of what it had ended.
+        if (isBehind && (now - DateTimeUtility.Get(aside.formerStart)).TotalSeconds is >= 0 and var passed && passed < aside.formerLength)
+            (isBehind, start, length, aside.formerLength) = (false, aside.formerStart, aside.formerLength + Math.Max(length, 0), 0);
+        if (!isBehind) aside.setBack = "";
+        else if (length <= 0) return 0;
+        else if (aside.setBack.Length == 0 || now < DateTimeUtility.Get(aside.setBack)) aside.setBack = DateTimeUtility.ToText(now);
+        var whole = Math.Abs(length);
+        var left = Math.Max(whole - (long)(now - DateTimeUtility.Get(isBehind ? aside.setBack : start)).TotalSeconds, 0);
+        if (!isBehind) length = left > 0 ? whole : -whole;
+        return (int)left;
     }
 
     /// <summary>Whole seconds since a stored moment. One that lies ahead becomes now, so that a clock set back costs and gives nothing.</summary>
@@ -40,12 +44,15 @@ internal static class UnlimitedTime
         moment = DateTimeUtility.ToText(now);
         return 0;
     }
+}
 
-    /// <summary>A clock that stands before the beginning has been set back, and would bring the time anew each time.</summary>
-    private static void TakeBackEnd(string start, ref int length)
-    {
-        var passed = DateTimeUtility.GetUtcNow() - DateTimeUtility.Get(start);
-        if (passed < TimeSpan.Zero) length = Over;
-        else if (passed.TotalSeconds < -length) length = -length;
-    }
+/// <summary>What a wrong clock has done to a time without limits, until it is right again.</summary>
+public sealed class SetAside
+{
+    /// <summary>The first look at a clock that stands before the beginning; empty while it is right.</summary>
+    public string setBack = "";
+
+    /// <summary>The time before this one, which had run out when this one began.</summary>
+    public string formerStart = "";
+    public int formerLength;
 }

@@ -39,6 +39,7 @@ public static class UserFile
         foreach (var text in texts)
         {
             if (Read(text) is not { } record) continue;
+            if (record.GetInt("dataVersion") > UserModel.dataVersion) SavedFiles.KeepCopy(FilePath);
             var user = Create(record);
             if (user.DamagedParts == 0) return user;
             if (user.DamagedParts < least) (best, least) = (text, user.DamagedParts);
@@ -68,9 +69,7 @@ public static class UserFile
         if (text.Length == 0) return null;
         try
         {
-            if (StringUtil.DeserializeFromStringToJxJson(text) is not { isDict: true } record) return null;
-            if (record.GetInt("dataVersion") > UserModel.dataVersion) SavedFiles.KeepCopy(FilePath);
-            return record;
+            return StringUtil.DeserializeFromStringToJxJson(text) is { isDict: true } record ? record : null;
         }
         catch (Exception error)
         {

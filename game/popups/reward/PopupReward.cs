@@ -71,6 +71,9 @@ public sealed partial class PopupReward : PopupBase
         Thanks.Item.Active = false;
     }
 
+    /// <summary>Says where it all comes from.</summary>
+    public void SetWords(string words) => Thanks.Label.Text = words;
+
     /// <summary>Everything comes at once out of something that is open already, and stands in the place of the gift.</summary>
     public void ComeOutOf(Part thing)
     {

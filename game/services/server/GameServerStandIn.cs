@@ -62,13 +62,17 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     /// <summary>What links into the game bring, by their keys: codes such as "Diamond-0-100". Each can be exchanged once.</summary>
     public Dictionary<string, string[]> LinkAwards { get; } = [];
 
-    private static string FilePath => Folders.PlayerData + "/neighbourhood.json";
+    private const string FileName = "neighbourhood.json";
+    private static string FilePath => $"{Folders.PlayerData}/{FileName}";
     private int Today => DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber + DaysAhead;
 
     private static int Now => (int)TimeUtil.GetUTCTimestamp(second: true);
 
     /// <summary>The player remembers which notes were answered: whoever has lost the file must not count from the start again.</summary>
-    private NeighbourhoodData Data => data ??= IsForgetful ? new() : SavedFiles.Read<NeighbourhoodData>(FilePath) ?? new() { written = Now };
+    private NeighbourhoodData Data => data ??= IsForgetful ? new() : PlayerFiles.Load<NeighbourhoodData>(FileName) ?? new() { written = Now };
+
+    [System.Runtime.CompilerServices.ModuleInitializer]
+    internal static void Register() => PlayerFiles.Others.Add(FileName);
 
     public void Ask(string request, Action<int, string?> answered)
     {

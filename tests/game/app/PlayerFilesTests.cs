@@ -71,7 +71,7 @@ public sealed class PlayerFilesTests : SaveTest
 
     /// <summary>Nothing that may hold a game is touched, and nobody begins anew in its place.</summary>
     [Theory]
-    [InlineData("dataplayerdata.txt", "dataplayerdata.txt.copy")]
+    [InlineData("dataplayerdata.txt", "data/playerdata.txt.copy")]
     [InlineData("data/user.db", "data/user.db.copy")]
     [InlineData("data/pending.json")]
     public void WhatCannotBeReadIsWaitedFor(params string[] files)

@@ -62,7 +62,7 @@ public sealed class UserFileTests : SaveTest
         File.WriteAllText(FilePath, "noise");
         Restart();
         UseKey();
-        Assert.Equal((3, false), (Start().StarInfo.Star, SavedFiles.HasLost));
+        Assert.Equal((3, null), (Start().StarInfo.Star, Kept(FilePath, "damaged")));
     }
 
     [Fact]

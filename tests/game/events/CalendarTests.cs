@@ -42,7 +42,7 @@ public sealed class CalendarTests : MapTest
     [InlineData(-1, ActivityType.ToyCarEvent)]
     [InlineData(-40, ActivityType.ToyCarEvent)]
     [InlineData(1, ActivityType.ToyCarEvent)]
-    [InlineData(400, null)]
+    [InlineData(400, ActivityType.ToyCarEvent)]
     public void AClockThatWasSetHarmsNothing(int days, ActivityType? today)
     {
         Come(FirstDay);

@@ -89,7 +89,7 @@ public sealed class CollectorTests : SaveTest
         Steps(500);
         WallClock.Set(WallClock.Now + (DateTimeUtility.Get(player.collectorData.collectorExpiredTime).AddMinutes(minutes) - WallClock.UtcNow));
         Steps(300);
-        Assert.Equal((false, 0), (PopupSystem.Instance!.IsShowingPopup(), player.collectorData.itemCount));
+        Assert.False(PopupSystem.Instance!.IsShowingPopup() || CollectorUtility.Available() && player.collectorData.itemCount > 0);
     }
 
     /// <summary>Its card has come, and its gold has not.</summary>

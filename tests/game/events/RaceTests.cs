@@ -157,6 +157,22 @@ public sealed class RaceTests : MapTest
         Assert.All(Progress.npcs, rival => Assert.InRange(rival.lastRefreshTime, Progress.endTime - 86400, Progress.endTime));
     }
 
+    [Theory, InlineData(1), InlineData(4), InlineData(-30)]
+    public void ARaceGoesOnAfterAWrongClock(int days)
+    {
+        Play(Friday.AddDays(2));
+        Race.Join(1);
+        Progress.isOpenCutsceneTriggered = true;
+        Race.AddScoreAfterLevel(1074);
+        GameManager_N.Instance!.SaveData();
+        Play(Friday.AddDays(2 + days), keepsPlayer: true);
+        Steps(70);
+        GameManager_N.Instance!.SaveData();
+        Play(Friday.AddDays(2.1), keepsPlayer: true);
+        Steps(70);
+        Assert.Equal((1074, ActivityStatus.Started), (Progress.score, Race.GetActivityStatus()));
+    }
+
     /// <summary>What was begun in time counts; whoever goes from level to level has no longer race than others.</summary>
     [Fact]
     public void ARaceEndsBetweenTwoLevels()

@@ -22,7 +22,7 @@ public sealed class WrongClockTests : SaveTest
         ["cheaper moves of members"] = (
             static () => Player.nextDiscountOutOfMoveTime = InDays(1), static () => SeniorMemberManager.Instance!.isDiscountOutOfMoveReady()),
         ["letters of neighbours"] = (static () => Letters(), static () => Letters() > 0),
-        ["the collector"] = (static () => CollectorUtility.GetRemainingTimeInSeconds(), static () => CollectorUtility.GetRemainingTimeInSeconds() is 0),
+        ["the collector"] = (static () => CollectorUtility.GetRemainingTimeInSeconds(), static () => CollectorUtility.GetRemainingTimeInSeconds() is > 0 and <= 172800),
     };
 
     private static readonly GameServerStandIn Neighbours = new() { IsForgetful = true };
