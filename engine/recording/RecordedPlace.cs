@@ -59,7 +59,7 @@ internal sealed class RecordedPlace
         seen = (Clock.Step, point);
         var rests = before.Step >= Clock.Step - 1 && (before.Point - point).Length <= Still;
         obstacle = rests ? "a touch would come too soon" : "it moves";
-        return rests && !HastyTouches.Includes(point) && !Costly.WaitsAt(hit, point);
+        return rests && !HastyTouches.Includes(point) && !Unread.WaitsAt(hit, point);
     }
 
     private static bool TryRead(string word, out float number) => float.TryParse(word, CultureInfo.InvariantCulture, out number);

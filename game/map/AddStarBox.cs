@@ -89,7 +89,6 @@ public sealed class AddStarBox : PopupPanel
                 new PushButton("Free coins", ButtonLook.Advert, At(0, 0, 560, 138))
                 {
                     Icon = "kit/advert",
-                    IsCostly = true,
                     Text = $"+{FreeCoins}",
                     Inside = { new Icon("Coin", "icons/coin", At(188, 4, 96, 96)) },
                     Clicked = { box.OnFree200CoinsAdsClick },

@@ -24,14 +24,12 @@ public sealed partial class PopupBuyMagicWand
         var buy = new PushButton("Buy", ButtonLook.Small(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 38, 360, 128))
         {
             Clicked = { popup.Buy },
-            IsCostly = true,
             Inside = { new Icon("Gem", "icons/gem", At(-76, 4, 92, 92)), popup.gemText },
         };
         var watch = new PushButton("Watch", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, 38, 276, 128))
         {
             Key = "wardrobe.free",
             Icon = "kit/advert",
-            IsCostly = true,
             Clicked = { popup.Watch },
         };
         window.Add(popup);

@@ -26,7 +26,6 @@ public sealed partial class PopupGemStore
         };
         watch.Clicked.Add(popup.OnClickAds);
         watch.Add(popup.noticeObj);
-        watch.Add(new Costly());
         var cabinet = new SceneObject("Cabinet", At(0, -40, Width, Height))
         {
             popup.Card,

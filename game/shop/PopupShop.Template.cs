@@ -87,7 +87,6 @@ public sealed partial class PopupShop
             {
                 Key = "shop.watch",
                 Icon = "kit/glyph-play",
-                IsCostly = true,
                 Clicked = { popup.WatchAdsGetFreeCoin },
             },
         };

@@ -79,7 +79,7 @@ public sealed class EventSystem : Component
 
     private void Step()
     {
-        Costly.Watch();
+        Unread.Watch();
         Module.Step();
         TellSelected<IUpdateSelectedHandler>(static (handler, _) => handler.OnUpdateSelected());
         if (Pointer.Pressed(Key.Enter)) TellSelected<ISubmitHandler>(static (handler, _) => handler.OnSubmit());

@@ -111,7 +111,8 @@ public class PointerModule
         hold.IsHeld = true;
         hold.Clickable = PointerDispatch.Handler<IClickHandler>(e.Under);
         e.PressPosition = e.Position;
-        (e.IsDragging, e.NeedsThreshold, e.CanClick) = (false, true, !Costly.WaitsAt(e.Under, e.Position));
+        (e.IsDragging, e.NeedsThreshold, e.CanClick) = (false, true, !Unread.WaitsAt(e.Under, e.Position));
+        if (!e.CanClick) Unread.Renew();
         hold.Enter(e.Under);
         EventSystem.Select(PointerDispatch.Handler<ISelectHandler>(e.Under));
         Press(e);

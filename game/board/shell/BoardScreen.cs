@@ -31,14 +31,12 @@ internal static class BoardScreen
         {
             Icon = "icons/film",
             Text = "+3",
-            IsCostly = true,
             Clicked = { static () => UIGamePlay.Instance.OnClickGetMoves() },
         };
         PushButton freeHammer = new(
             "Free hammer", ButtonLook.Small(Tint.Orange) with { IconShare = 0.66f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126))
         {
             Icon = "icons/hammer",
-            IsCostly = true,
             Clicked = { static () => UIGamePlay.Instance.OnClickGetBoosterAds() },
         };
         freeHammer.Add(new Icon("Advert", "kit/badge-purple", Pinned(Alignment.UpperRight, 14, 28, 64, 64))
@@ -50,6 +48,7 @@ internal static class BoardScreen
         tray.Add(freeHammer);
         var skip = new PushButton("Skip", ButtonLook.Large(Tint.Pink), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
         skip.Add(new Ui.Jump());
+        skip.Add(new LeadsOn());
         var guide = new BoosterGuideView("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210),
             ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),
             ("board/booster-cross-bomb", "gameProp.name.Cross", "gameProp.des.Cross"),

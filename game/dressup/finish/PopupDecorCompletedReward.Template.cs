@@ -38,7 +38,7 @@ public sealed partial class PopupDecorCompletedReward
             Roses = [.. roses.Select(static rose => rose.Rect)],
             Lives = new(RewardType.CurrencyStaminaInf, DecorCompletedReward.Lives, -205, 244),
             Coins = new(RewardType.CurrencyCoin, DecorCompletedReward.Coins, 205, 244),
-            btnX2Reward = new("Double", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, 92, 400, 130)) { Text = "x2", Icon = "kit/advert", IsCostly = true },
+            btnX2Reward = new("Double", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, 92, 400, 130)) { Text = "x2", Icon = "kit/advert" },
             txtContinue = new("Words", TextLook.WhiteWords, Pinned(Alignment.LowerCenter, 0, 20, 800, 56)) { Key = "gift.continue" },
         };
         popup.btnX2Reward.Clicked.Add(popup.BtnX2Reward);

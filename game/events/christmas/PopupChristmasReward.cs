@@ -74,7 +74,7 @@ public sealed class PopupChristmasReward : CardPopup
             christmasPanel = new("Tree", At(0, -20, 940, 1400)),
             Heroine = ChristmasScene.NewHeroine(),
             Buttons = new("Buttons", Pinned(Alignment.LowerCenter, 0, -50, 900, 170).ByMiddle()) { new Row { Spacing = 20 } },
-            btnX2Reward = new("Double", ButtonLook.Advert, At(0, 0, 340, 160)) { Text = "x2", Icon = "kit/advert", IsCostly = true },
+            btnX2Reward = new("Double", ButtonLook.Advert, At(0, 0, 340, 160)) { Text = "x2", Icon = "kit/advert" },
             Items = At(0, 240, 0, 0),
         };
         collect.Clicked.Add(popup.PlayCollectItems);

@@ -37,7 +37,7 @@ public sealed partial class PopupFreeGemAds
             freeGemAdRewards = [.. FreeGemAdsUtility.rewardsData.Select(static (_, id) => new UIFreeGemAdReward(id))],
             cooldownTimeText = time,
             freeButton = new("Free", ButtonLook.Large(Tint.Green) with { Text = look.On(Tint.Green) }, At(0, -10, 448, 142)) { Key = "wardrobe.free" },
-            adButton = new("Watch", ButtonLook.Advert, At(0, -10, 448, 142)) { Key = "wardrobe.free", Icon = "kit/advert", IsCostly = true },
+            adButton = new("Watch", ButtonLook.Advert, At(0, -10, 448, 142)) { Key = "wardrobe.free", Icon = "kit/advert" },
             iapButton = new("Buy", ButtonLook.Large(Tint.Orange) with { Text = look.On(Tint.Orange) }, At(0, -10, 448, 142)),
             FullPrice = new("Full price", TextLook.WhiteNumber with { Size = 52 }, At(186, 318, 170, 70))
             {

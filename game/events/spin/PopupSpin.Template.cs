@@ -29,14 +29,14 @@ public sealed partial class PopupSpin
     {
         Icon[] bulbs = [new("Bulbs", "daily/wheel-lights-0", new RectTransform().Fill()), new("Bulbs", "daily/wheel-lights-1", new RectTransform().Fill())];
         var free = new PushButton("Spin", ButtonLook.Large(Tint.Green), At(0, 0, 450, 190)) { Key = "spin.go" };
-        var gems = new PushButton("Gems", ButtonLook.Large(Tint.Orange), At(-180, 0, 340, 172)) { Icon = "icons/gem", IsCostly = true };
+        var gems = new PushButton("Gems", ButtonLook.Large(Tint.Orange), At(-180, 0, 340, 172)) { Icon = "icons/gem" };
         var popup = new PopupSpin
         {
             Group = new(),
             availablePopup = new("Free", At(0, -740, 0, 0)) { NewPrizes(), new SceneObject("Turn", At(0, 0, 0, 0)) { new Shop.Breathing(), free, NewTag() } },
             spinCircle = new RectTransform().Fill(),
             cooldownTimeText = new("Next free", At(0, 150, 460, 92)),
-            spinAdsButton = new("Advert", ButtonLook.Advert, At(180, 0, 330, 172)) { Icon = "kit/advert", Key = "wardrobe.free", IsCostly = true },
+            spinAdsButton = new("Advert", ButtonLook.Advert, At(180, 0, 330, 172)) { Icon = "kit/advert", Key = "wardrobe.free" },
             cooldownPopup = new("Again", At(140, -740, 0, 0)),
             Heroine = new("Nerys", BesideWheel()) { Figure = { IsFromHome = true } },
             Lights = new() { Bulbs = bulbs },

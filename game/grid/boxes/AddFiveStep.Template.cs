@@ -28,7 +28,6 @@ public sealed partial class AddFiveStep
         box.Goals.Add(new Image { Sprite = Resources.Picture("kit/tray-pale"), TakesTouches = false });
         var buy = new PushButton("Play on", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, -728, 840, 184))
         {
-            IsCostly = true,
             Inside =
             {
                 new Caption("Text", ButtonLook.Large(Tint.Green).Text, new RectTransform().Fill(left: 60, right: 310)) { Key = "grid.playOn" },
@@ -54,7 +53,6 @@ public sealed partial class AddFiveStep
             new PushButton("For free", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -82, 560, 146))
             {
                 Icon = "kit/advert",
-                IsCostly = true,
                 Key = "grid.forFree",
                 Clicked = { box.OnAdd5MovesAds },
             },

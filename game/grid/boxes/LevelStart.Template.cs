@@ -29,10 +29,10 @@ public sealed partial class LevelStart
             {
                 Icon = "kit/advert",
                 Key = ("level.playWithMoves", MovesOfAdvert),
-                IsCostly = true,
             },
         };
         box.buttonPlay.Clicked.Add(box.OnPlay);
+        box.buttonPlay.Add(new LeadsOn());
         box.playContinue.Clicked.Add(box.OnPlay);
         box.extraMovesPlay.Clicked.Add(box.OnExtraMovesPlay);
         // It stands below the card.

@@ -8,7 +8,7 @@ public sealed class Prop : Part
 {
     private const float PaleShare = 0.45f;
 
-    private readonly PushButton button = new("Button", ButtonLook.Booster(false), new RectTransform().Fill()) { Sound = "", IsCostly = true };
+    private readonly PushButton button = new("Button", ButtonLook.Booster(false), new RectTransform().Fill()) { Sound = "" };
     private readonly Icon itemRender = new("Picture", "kit/pixel", At(0, 4, 186, 186));
     private readonly Icon lockedView = new("Lock", "icons/lock", At(0, 4, 76, 76));
     private readonly NamePlate unlockLevel = new("Level", new() { Anchor = new(0.5f, 0), Size = new(0, 62), AnchoredPosition = new(0, 8) });

@@ -12,7 +12,6 @@ public sealed class GiftBalloon : Part
         (Count.Label.OutlineColor, Count.Label.OutlineWidth) = (Color.White, 6);
         Add(new Image { Sprite = Resources.Picture("board/balloon"), KeepsAspect = true });
         Add(new Button { Clicked = { clicked } });
-        Add(new Costly());
         Add(new TouchFeel());
         Add(Gift);
         Add(Count);

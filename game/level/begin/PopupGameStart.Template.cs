@@ -35,7 +35,6 @@ public sealed partial class PopupGameStart
             {
                 Icon = "kit/advert",
                 Key = ("level.playWithMoves", 3),
-                IsCostly = true,
             },
             Hostess = new("wave"),
             DressUp = new("Dress up", ButtonLook.Side, At(-350, 190, 208, 176))
@@ -48,6 +47,7 @@ public sealed partial class PopupGameStart
             Lesson = new(),
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
+        popup.PlayButton.Add(new LeadsOn());
         popup.btnPlayAds.Clicked.Add(popup.OnEventButtonGamePlay3Moves);
         // It stands below the card.
         popup.btnPlayAds.Add(new CellSize { IsLeftOut = true });

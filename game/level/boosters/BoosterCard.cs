@@ -33,7 +33,6 @@ public sealed class BoosterCard : Part
         button = new("Button", ButtonLook.BoosterOnDark(isChosen), new RectTransform().Fill())
         {
             Sound = "select",
-            IsCostly = true,
             Clicked = { HastyTouches.HoldBack },
             Inside = { rays, (icon = new Icon("Icon", picture, RectTransform.At(0, 2, 164, 164))) },
         };

@@ -28,7 +28,6 @@ public sealed partial class PopupGameOutOfMoves
             {
                 Icon = "kit/advert",
                 Key = ("level.moreMoves", AdvertMoves),
-                IsCostly = true,
             },
             buttonContinueGemReplacement = NewOffer(
                 "Buy fewer",
@@ -67,7 +66,6 @@ public sealed partial class PopupGameOutOfMoves
     /// <summary>A number of moves, and what they cost.</summary>
     private static PushButton NewOffer(string name, ButtonLook look, RectTransform place, int moves, Caption price) => new(name, look, place)
     {
-        IsCostly = true,
         Inside =
         {
             new Caption("Text", look.Text, new RectTransform().Fill(left: 40, right: 280)) { Key = ("level.moreMoves", moves) },

@@ -57,6 +57,7 @@ public sealed partial class PopupGameWin
             Clicked = { popup.OnPressContinue },
         };
         next.Add(popup.ContinueGroup);
+        next.Add(new LeadsOn());
         var anywhere = new Button();
         anywhere.Clicked.Add(popup.OnPressContinue);
         SceneObject[] party =
@@ -65,6 +66,7 @@ public sealed partial class PopupGameWin
             {
                 new Image { Sprite = Resources.Picture("stage/back") },
                 anywhere,
+                new LeadsOn(),
                 new TouchFeel { Target = next.Rect },
             },
             new Aura("Light", 0, 220, size: 1.1f),
@@ -103,7 +105,6 @@ public sealed partial class PopupGameWin
 
     private static PushButton Offer(string name, [Names<Sprite>] string currency, Caption amount, RectTransform place) => new(name, ButtonLook.Advert, place)
     {
-        IsCostly = true,
         Inside =
         {
             new Icon("Film", "kit/advert", Pinned(Alignment.MiddleLeft, 34, 4, 78, 78)),

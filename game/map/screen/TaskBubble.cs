@@ -43,7 +43,6 @@ public sealed class TaskBubble : Component
         var face = new Panel("Task", "kit/tooltip", new() { Anchor = Vector2.Zero, Pivot = new(0.5f, 0), Size = new(Width, Height) })
         {
             button,
-            new Costly(),
             new TouchFeel { Sound = "pluck" },
         };
         var tip = new RectTransform { Anchor = new(0.5f, 0), Pivot = new(0.5f, 1), SizeDelta = new(70, TipHeight + 6), AnchoredPosition = new(0, 8) };

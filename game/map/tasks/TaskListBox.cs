@@ -58,7 +58,7 @@ public sealed class TaskListBox : PopupPanel
     {
         var canBegin = task.Status == TaskStatus.Active && Builders.CanPay(user, item);
         var look = ButtonLook.Choice(isChosen: false) with { Picture = canBegin ? "kit/tile-yellow" : "kit/choice" };
-        var row = new PushButton(item.id, look, new RectTransform { Size = new(800, RowHeight) }) { Sound = "select", IsCostly = canBegin };
+        var row = new PushButton(item.id, look, new RectTransform { Size = new(800, RowHeight) }) { Sound = "select" };
         row.Add(new SceneObject("Thing", Pinned(Alignment.MiddleLeft, 18, 0, 92, 92))
         {
             new Image { Sprite = AssetUtility.CreateTaskIcon(item.icon), KeepsAspect = true, TakesTouches = false },

@@ -31,6 +31,7 @@ public sealed partial class PopupReward
             CollectButton = collect.Rect,
         };
         collect.Clicked.Add(popup.PlayCollectItems);
+        collect.Add(new LeadsOn());
         var anywhere = new Button();
         anywhere.Clicked.Add(popup.PlayCollectItems);
         return new("PopupReward", new RectTransform().Fill())
@@ -41,6 +42,7 @@ public sealed partial class PopupReward
                 popup.Background,
                 new Image { Color = Color.Hex("5A1A7A") },
                 anywhere,
+                new LeadsOn(),
                 new TouchFeel { Target = collect.Rect },
                 new Aura("Light", 0, -270, size: 1.6f),
                 NewDust(),

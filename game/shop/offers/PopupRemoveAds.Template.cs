@@ -25,7 +25,6 @@ public sealed partial class PopupRemoveAds
             {
                 Key = "shop.watch",
                 Icon = "kit/glyph-play",
-                IsCostly = true,
             },
             flowers = [.. Enumerable.Range(-1, AdvertsOfHour).Select(static i => new Flower("Flower", At(i * 190, 44, 160, 168)))],
         };

@@ -72,15 +72,6 @@ public sealed class PushButton : Part
         }
     }
 
-    /// <summary>It spends, arms a booster or begins an advert: nobody does that by a touch that meant something else.</summary>
-    public bool IsCostly
-    {
-        init
-        {
-            if (value) Add(new Costly());
-        }
-    }
-
     /// <summary>Heard when it is pressed; empty when whoever handles the click plays one.</summary>
     [Names<SoundClip>] public string Sound { get => feel.Sound; set => feel.Sound = value; }
 

@@ -1,12 +1,13 @@
 namespace Popup;
 
 /// <summary>Tells that its picture was touched, by a finger that means it.</summary>
-public sealed class BlockingImage : Component, IPressHandler
+public sealed class BlockingImage : Control
 {
     public Action? PointerDownAction;
 
-    public void OnPress(PointerEvent e)
+    public override void OnPress(PointerEvent e)
     {
+        base.OnPress(e);
         if (e.CanClick) PointerDownAction?.Invoke();
     }
 }

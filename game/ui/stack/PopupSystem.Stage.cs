@@ -49,7 +49,7 @@ public sealed partial class PopupSystem
             new CanvasTouches(),
             new SceneObject("Popups", rootTransform)
             {
-                new SceneObject("Blocker", new RectTransform().Fill()) { new Hitbox(), backBlocker, new Costly { IsAround = true } },
+                new SceneObject("Blocker", new RectTransform().Fill()) { new Hitbox(), backBlocker },
             },
             new SceneObject("Messages", addOnTransform),
         });

@@ -2,7 +2,7 @@ namespace Velvet.Tests;
 
 public sealed class HastyTouchTests : UiTest
 {
-    private const int Moment = 9, Glance = 25;
+    private const int Moment = 9, Glance = 25, Pause = 75;
 
     private int opened, bought;
 
@@ -21,7 +21,7 @@ public sealed class HastyTouchTests : UiTest
 
     [Theory]
     [InlineData(340, Moment, false)]
-    [InlineData(340, Glance, true)]
+    [InlineData(340, Pause, true)]
     [InlineData(700, Moment, true)]
     public void ASecondTouchOfTheSamePlaceWaitsForASecondLook(float x, int later, bool reaches)
     {
@@ -70,18 +70,18 @@ public sealed class HastyTouchTests : UiTest
         Assert.Equal(1, bought);
     }
 
-    /// <summary>What costs something comes under the finger; 0 stands for a mouse that stayed.</summary>
+    /// <summary>Something comes under the finger; 0 stands for a mouse that stayed.</summary>
     [Theory]
     [InlineData(300, 0, 60, false)]
     [InlineData(300, 0, 100, true)]
     [InlineData(300, 600, 30, true)]
     [InlineData(700, 0, 30, true)]
-    public void WhatCostsSomethingIsReadBeforeItAnswers(float x, float mouse, int later, bool reaches)
+    public void WhatComesUnderTheFingerIsReadBeforeItAnswers(float x, float mouse, int later, bool reaches)
     {
         AddButton("Other", 300, static () => { });
         Click(300, 500);
         Steps(10);
-        AddButton("Price", x, () => bought++).Add(new Costly());
+        AddButton("Price", x, () => bought++);
         Steps(later - 1);
         if (mouse > 0) Pointer.Push(new(InputKind.Move, new(mouse, 500)));
         Steps(1);
@@ -90,9 +90,9 @@ public sealed class HastyTouchTests : UiTest
     }
 
     [Fact]
-    public void WhatCostsSomethingAnswersAgainAtOnce()
+    public void WhatWasThereAnswersAgainAtOnce()
     {
-        AddButton("Price", 700, () => bought++).Add(new Costly());
+        AddButton("Price", 700, () => bought++);
         Steps(5);
         Click(700, 500);
         Steps(5);

@@ -69,7 +69,7 @@ public sealed class StoryTests : SaveTest
         Steps(6);
         Click();
         Assert.NotNull(World.Find("Option 1"));
-        Steps(30);
+        Steps(80);
         Click();
         Assert.Null(World.Find("Option 1"));
 

@@ -14,7 +14,7 @@ public sealed class CardTests : GameTest
         _ = new SceneObject("Screen", new RectTransform()) { new Canvas(), new CanvasTouches(), new MapButtonGroup("Cards", isLeft: true, cards).Item };
         Steps(60);
         var arrow = ScreenPlace.InPixels((RectTransform)World.Find("More")!.Transform).Center;
-        foreach (var (pause, expected) in new[] { (9, 0), (60, 0), (9, 1) })
+        foreach (var (pause, expected) in new[] { (9, 0), (80, 0), (9, 1) })
         {
             Pointer.Push(new(InputKind.Down, arrow));
             Pointer.Push(new(InputKind.Up, arrow));

@@ -26,6 +26,7 @@ internal static class GridScreen
         var bottom = new LevelBottomBar { PropIntroBox = guide };
         var skip = new SceneObject("Skip", new RectTransform().Fill()) { Active = false };
         skip.Add(new Hitbox());
+        skip.Add(new LeadsOn());
         skip.Add(new Button { Clicked = { static () => LevelController.current?.SkipJammingTime() } });
         var balloon = PassingBalloon.New();
         var cards = new SceneObject("Props", Pinned(Alignment.LowerCenter, 0, 96, 1080, 232)) { bottom, new Row { Spacing = 28 } };

@@ -28,7 +28,6 @@ public sealed class LevelBottomBarItem : Component
         button = new($"{type}", LookOf(type, false), new RectTransform().Fill())
         {
             Sound = type is PropsType.Shop ? "button_press" : "",
-            IsCostly = type is not PropsType.Shop,
         };
         button.Add(icon = new Icon("Picture", picture, At(0, 4, 178, 178)));
         button.Clicked.Add(HastyTouches.HoldBack);
