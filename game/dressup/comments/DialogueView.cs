@@ -79,7 +79,12 @@ public sealed partial class DialogueView : Component, IPressHandler
         if (isClosing || !Owner.Active) return;
         HastyTouches.HoldBack();
         isClosing = true;
-        isAppendingCharacter = bubble.Item.Active = leftCharacter.Item.Active = rightCharacter.Item.Active = skipButton.Item.Active = false;
+        isAppendingCharacter = false;
+        foreach (var part in new[] { bubble.Item, leftCharacter.Item, rightCharacter.Item, skipButton.Item })
+        {
+            var group = part.GetOrAdd<FadeGroup>();
+            Tween.Fade(group, 0, 0.15f).Then(() => (part.Active, group.Alpha) = (false, 1));
+        }
         TopPosition.Hide(SlideTime, doKill: true);
         BottomPosition.Hide(SlideTime, doKill: true).Then(() => Owner.Active = isClosing = false);
     }

@@ -47,7 +47,7 @@ public sealed partial class CutSceneController
     private float CaptionDelay => staged?.state switch { ConfigState.zoom => 1.2f, ConfigState.none or ConfigState.fast_scene => 0.5f, _ => 0.35f };
 
     /// <summary>Some come and go without the dark between two pictures.</summary>
-    private float DarkTime => staged?.state is null or ConfigState.scale or ConfigState.shake ? StoryStage.FadeTime : 0;
+    private static float DarkTime => StoryStage.FadeTime;
 
     /// <summary>Plays what is heard with the painting. Some sounds have an answer a moment later.</summary>
     public void PlaySoundEffect()

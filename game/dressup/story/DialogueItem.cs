@@ -12,6 +12,8 @@ public sealed class DialogueItem : Component
 
     private string[] content = [], extras = [];
     private string speaker = "";
+    private Tween cardFading;
+    private FadeGroup CardGroup => Owner.GetOrAdd<FadeGroup>();
 
     public required StoryStage Stage { get; init; }
 
@@ -68,14 +70,19 @@ public sealed class DialogueItem : Component
     {
         contentText.Clear();
         optionsHolder.Clear();
-        Owner.Active = false;
+        cardFading.Kill();
+        cardFading = Tween.Fade(CardGroup, 0, 0.12f).Then(() => Owner.Active = false);
         callback?.Invoke();
     }
 
     /// <summary>Nobody stands there any more.</summary>
     public void Leave()
     {
-        if (Person is not null) World.Destroy(Person.Item);
+        if (Person is { } old)
+        {
+            Tween.MoveAnchoredX(old.Rect, MathF.Sign(characterImage.AnchoredPosition.X) * SlideWay, 0.2f);
+            Tween.Fade(old.Item.GetOrAdd<FadeGroup>(), 0, 0.2f).Then(() => World.Destroy(old.Item));
+        }
         (Person, speaker) = (null, "");
         foreach (var entry in listCf) entry.effect.Active = false;
     }
@@ -97,12 +104,17 @@ public sealed class DialogueItem : Component
         person.Figure.Clothes.AddRange([.. worn, .. extras]);
         characterImage.Owner.Add(person);
         Tween.MoveAnchoredX(person.Rect, 0, SlideTime).Ease(Ease.OutBack);
+        var group = person.Item.GetOrAdd<FadeGroup>();
+        group.Alpha = 0;
+        Tween.Fade(group, 1, 0.2f);
         Person = person;
     }
 
     private void Enter()
     {
+        cardFading.Kill();
         Owner.Active = true;
+        cardFading = Tween.Fade(CardGroup, 1, 0.12f);
         Tween.KillOf(Card.Rect);
         Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
         Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);

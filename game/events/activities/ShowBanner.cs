@@ -6,10 +6,7 @@ namespace Velvet.Activities;
 internal static class ShowBanner
 {
     public static void Shade(SceneObject stage) =>
-        stage.Add(new SceneObject("Shade", new RectTransform().Fill())
-        {
-            new Image { Sprite = Resources.Picture("kit/pixel"), Color = Palette.Veil, TakesTouches = true },
-        });
+        stage.Add(new Veil("Shade"));
 
     public static SceneObject AddTo(SceneObject stage, TextKey title, TextKey words)
     {

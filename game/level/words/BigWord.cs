@@ -12,12 +12,12 @@ public sealed class BigWord : Part
 
     private static readonly TextLook Look = new(true, 186, Color.White);
 
-    public BigWord(string name, TextKey key) : base(name, RectTransform.At(0, Height, 1000, 320))
+    public BigWord(string name, TextKey key, float stay = Stay) : base(name, RectTransform.At(0, Height, 1000, 320))
     {
         Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
         Add(new PresetTween
         {
-            Make = word => Tween.Sequence().Append(Tween.Fade(word.Get<FadeGroup>()!, 1, FadeTime)).Pause(Stay - FadeTime)
+            Make = word => Tween.Sequence().Append(Tween.Fade(word.Get<FadeGroup>()!, 1, FadeTime)).Pause(stay - FadeTime)
                 .Append(Tween.MoveAnchoredY((RectTransform)word.Transform, 560, LeaveTime).Ease(Ease.InQuad))
                 .Join(Tween.Fade(word.Get<FadeGroup>()!, 0, LeaveTime)),
         });

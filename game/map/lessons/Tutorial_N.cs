@@ -54,6 +54,9 @@ public sealed class Tutorial_N : Component
     public void Play()
     {
         Owner.Active = true;
+        var group = Owner.GetOrAdd<FadeGroup>();
+        group.Alpha = 0;
+        Tween.Fade(group, 1, 0.2f);
         Execute(Owner.Find(StartProjectEvents));
         last = Owner.Find(FinishProjectEvents);
         if (_targetPath.Length > 0) _target = World.Find(_targetPath);
@@ -94,7 +97,9 @@ public sealed class Tutorial_N : Component
     {
         if (isOver) return false;
         isOver = true;
-        Owner.Active = false;
+        var group = Owner.GetOrAdd<FadeGroup>();
+        group.BlocksTouches = false;
+        Tween.Fade(group, 0, 0.2f).Then(() => Owner.Active = false);
         foreach (var item in hidden) item.Active = true;
         PutBack();
         if (clickTarget != null) EventTriggerListener.Get(clickTarget).onClick -= OnClickTarget;

@@ -47,7 +47,7 @@ public sealed partial class SkinCustomizePanel
         var (card, room) = NewRoom();
         var content = new SceneObject("Content", new RectTransform().Fill())
         {
-            new SceneObject("Veil", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("effects/vignette"), Color = Dim } },
+            new SceneObject("Veil", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("effects/vignette"), Color = Dim }, new FadeGroup() },
             card,
             sheet,
         };

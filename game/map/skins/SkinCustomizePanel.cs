@@ -88,6 +88,9 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         base.Show();
         if (comes)
         {
+            var veil = _content.Find("Veil")!.Get<FadeGroup>()!;
+            veil.Alpha = 0;
+            Tween.Fade(veil, 1, 0.2f);
             HastyTouches.HoldBack();
             foreach (var button in buttonUIElementEffects) button.ShowAnim();
         }
@@ -108,6 +111,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         if (!IsShow || isClosing) return;
         isClosing = true;
         var longest = skinInfo.HideAnim();
+        Tween.Fade(_content.Find("Veil")!.Get<FadeGroup>()!, 0, 0.2f);
         foreach (var button in buttonUIElementEffects) longest = MathF.Max(longest, button.HideAnim());
         hideAction = _content.RunActions(new JxDelayTime(longest), new JxCallFunc(Leave));
     }

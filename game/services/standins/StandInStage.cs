@@ -112,9 +112,10 @@ public sealed class StandInStage : IStandInStage
             if (isAnswered) return;
             isAnswered = true;
             HastyTouches.HoldBack();
+            veil.Leave();
             jump.Leave(() =>
             {
-                World.Destroy(canvas);
+                World.Destroy(canvas, 0.25f);
                 answer.Chosen();
             });
         }

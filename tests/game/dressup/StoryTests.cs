@@ -86,8 +86,8 @@ public sealed class StoryTests : SaveTest
     /// <summary>Touches are free again in the step in which everything has come to rest.</summary>
     [Theory]
     [InlineData(ConfigState.scale, 90, false)]
-    [InlineData(ConfigState.move, 78, false)]
-    [InlineData(ConfigState.zoom, 192, true)]
+    [InlineData(ConfigState.move, 108, false)]
+    [InlineData(ConfigState.zoom, 222, true)]
     [InlineData(ConfigState.shake, 66, false)]
     public void APaintingComesToLifeAndToRest(ConfigState way, int steps, bool holdsTouches)
     {

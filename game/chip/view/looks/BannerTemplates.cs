@@ -18,7 +18,7 @@ internal static class BannerTemplates
 
     private static void Add(string name, [NamesText] string key) => Templates.Register("Chip/GameEffect/" + name, () =>
     {
-        var word = new BigWord("Word", key);
+        var word = new BigWord("Word", key, stay: 0.6f);
         word.Item.Active = true;
         return new(name, new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = AboveAll }, word.Item };
     });
