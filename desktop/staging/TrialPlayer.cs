@@ -16,6 +16,9 @@ internal static class TrialPlayer
         return PlayerData.current;
     }
 
+    /// <summary>Store and adverts take a moment to open: a page that needs them asks for them before its first popup does.</summary>
+    public static void OpenServices() => _ = (Velvet.Shop.IAPManager.Instance, Velvet.Adverts.AdvertisementManager.Instance);
+
     /// <summary>The one on the home map, who has a record of its own.</summary>
     public static UserModel BeginOnHill()
     {

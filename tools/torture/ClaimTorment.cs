@@ -23,6 +23,12 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
     /// <summary>Each changes the record with one save, or not at all.</summary>
     private static readonly (string Name, Action<PlayerData> Do)[] Claims =
     [
+        ("A new day", static player =>
+        {
+            // What the old one has left is paid with its first save.
+            _ = RewardOnlineBonusUtility.Online;
+            Model.Instance.Save();
+        }),
         ("A bonus of the day", static _ => Take(DailyBonusUtility.Note(), times: 2)),
         ("A free turn of the wheel", static _ => SpinUtility.TurnFree(WallClock.Now)),
         ("A paid turn of the wheel", static _ => SpinUtility.TurnFor(SpinPrice)),
@@ -199,7 +205,8 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
     {
         var number = player.countgameover++;
         JxRandom.Randomize(number);
-        WallClock.Set(FirstDay.AddHours(3 * number));
+        // A day for each round, so that midnight never lies between two saves of a claim.
+        WallClock.Set(FirstDay.AddDays(number / Claims.Length).AddMinutes(30 * (number % Claims.Length)));
         Claims[number % Claims.Length].Do(player);
     }
 

@@ -9,7 +9,7 @@ internal static class EveryDayPage
 {
     public static SceneObject Build(GalleryStage stage)
     {
-        if (Shop.IAPManager.Instance is null || Adverts.AdvertisementManager.Instance is null) stage.Say("There is no store");
+        TrialPlayer.OpenServices();
         return new Openers("Every day",
         [
             .. new[] { 0, 4, 5, 6 }.Select(static day => ($"Day {day + 1}", (Action)(() => OpenDay(day)))),

@@ -11,7 +11,7 @@ internal static class PresentsPage
 {
     public static SceneObject Build(GalleryStage stage)
     {
-        if (Adverts.AdvertisementManager.Instance is null) stage.Say("There are no adverts");
+        TrialPlayer.OpenServices();
         return new Openers("Presents",
         [
             ("Collector", () => OpenCollector(gathered: 620, shown: 120)),

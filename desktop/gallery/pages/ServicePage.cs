@@ -1,7 +1,6 @@
 using Popup;
 using Velvet.Desktop.Staging;
 using Velvet.Extras;
-using Velvet.Shop;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -11,7 +10,7 @@ internal static class ServicePage
 {
     public static SceneObject Build(GalleryStage stage)
     {
-        if (IAPManager.Instance is null || Adverts.AdvertisementManager.Instance is null) stage.Say("There is no store");
+        TrialPlayer.OpenServices();
         return new Openers("Service",
         [
             ("Rating", () => Open(PopupType.PopupRating)),

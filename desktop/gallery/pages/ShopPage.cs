@@ -12,7 +12,7 @@ internal static class ShopPage
         var player = TrialPlayer.Begin();
         player.stamina.count = 2;
         player.stamina.lastTimeAdded = Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetUtcNow());
-        if (Velvet.Shop.IAPManager.Instance is null || Adverts.AdvertisementManager.Instance is null) stage.Say("There is no store");
+        TrialPlayer.OpenServices();
         return new Openers("Shop",
         [
             ("Shop", () => Open(PopupType.PopupShop)),

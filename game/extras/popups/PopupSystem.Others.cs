@@ -1,4 +1,4 @@
-using Velvet.Tutorials;
+using Velvet.Developer;
 
 namespace Popup;
 

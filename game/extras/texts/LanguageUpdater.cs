@@ -1,6 +1,6 @@
 namespace Velvet.Extras;
 
-/// <summary>Notes which language a scene shows, and which it showed before.</summary>
+/// <summary>Two languages, for whoever wants to note them: nobody does yet.</summary>
 public sealed class LanguageUpdater : Component
 {
     public LanguageType currentLanguage = LanguageType.ENGLISH;

@@ -1,4 +1,0 @@
-namespace Velvet.Extras;
-
-/// <summary>Marks an object.</summary>
-public sealed class EmptyScript : Component;
