@@ -43,7 +43,10 @@ internal static class StagingPage
         talks.leftItem.characterImage.Owner.Add(talks.leftItem.listCf[0].effect);
         var ways = new ScrollList("Ways", Pinned(Alignment.UpperCenter, 0, -20, 1080, 230), cell: new(236, 90), spacing: new(8, 8));
         foreach (var (state, staging) in Ways) AddWay(state.ToString(), scenes, () => ShowPainting(scenes, state, staging()));
-        AddWay("talk", talks, () => talks.Initialize(new(new DialogData(NewTalk()), bundle: null), configC1: true, configBgImg: false));
+        var talk = new DialogData(NewTalk());
+        // Only the first three of the cast have a name of their own in the editor.
+        (talk.items[1].characterName, talk.items[3].characterName, talk.items[4].characterName) = ("Tilda", "Oma Pia", "Tilda");
+        AddWay("talk", talks, () => talks.Initialize(new(talk, bundle: null), configC1: true, configBgImg: false));
         AddWay("thing", things, () => things.Initialize(new(new AnimateData(NewThing()), bundle: null)));
         stage.Show(Resources.Picture(Painting));
         return new("Staging", new RectTransform().Fill()) { stage, ways };
@@ -105,10 +108,5 @@ internal static class StagingPage
         ],
     };
 
-    private static SceneObject NewEffect(string effect, float x, float y)
-    {
-        var particles = ParticleEffect.Build(effect, size: ParticleEffect.OnCanvas);
-        particles.Transform.LocalPosition = new(x, y);
-        return new("Effect", new RectTransform()) { new ParticlePicture(), particles };
-    }
+    private static SceneObject NewEffect(string effect, float x, float y) => StoryManager.NewEffect(effect, new Vector2(x, y));
 }

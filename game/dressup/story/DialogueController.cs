@@ -10,6 +10,9 @@ public sealed class DialogueController : StoryPlayer
     /// <summary>In the first story the place is seen from so near that the camera can turn to whoever speaks.</summary>
     private const float NearSize = 31;
 
+    /// <summary>By how much everybody is smaller for the third place, and again for the fourth.</summary>
+    private const float Smaller = 0.11f;
+
     private static readonly Dictionary<DialogSide, float> CameraTargets = new()
     {
         [DialogSide.Left] = -18.8f,
@@ -28,7 +31,8 @@ public sealed class DialogueController : StoryPlayer
     public required DialogueItem middleItem { get; init; }
     public required DialogueItem nLeftItem { get; init; }
 
-    private DialogueItem[] Boxes => [leftItem, rightItem, middleItem, nLeftItem];
+    /// <summary>As they stand from left to right.</summary>
+    private DialogueItem[] Boxes => [leftItem, nLeftItem, middleItem, rightItem];
 
     /// <param name="data">Who talks, and about what.</param>
     /// <param name="configC1">It belongs to the first story, where the camera turns to whoever speaks.</param>
@@ -37,6 +41,7 @@ public sealed class DialogueController : StoryPlayer
     {
         (items, this.configC1, currentIdx) = (data.items, configC1, 0);
         Leave();
+        ShareRoom();
         Stage.Show(data.backgroundSprite, groundOnly: true).Then(StartConversation);
         if (configC1 && !configBgImg) Stage.Camera.OrthographicSize = NearSize;
     }
@@ -59,6 +64,22 @@ public sealed class DialogueController : StoryPlayer
         currentItem = null;
     }
 
+    private DialogueItem BoxOf(DialogItemView item) => item.side switch
+    {
+        DialogSide.Left => leftItem,
+        DialogSide.Right => rightItem,
+        DialogSide.Middle => middleItem,
+        _ => nLeftItem,
+    };
+
+    /// <summary>The more places a talk has, the farther away they are seen, so that no face hides another.</summary>
+    private void ShareRoom()
+    {
+        var places = Boxes.Intersect(items.Select(BoxOf)).ToArray();
+        for (var i = 0; i < places.Length; i++)
+            places[i].Stand((i + 0.5f) / places.Length - 0.5f, size: 1 - Smaller * Math.Max(0, places.Length - 2));
+    }
+
     private void StartConversation()
     {
         if (items.Length > 0) UpdateConversation(items[0]);
@@ -67,13 +88,7 @@ public sealed class DialogueController : StoryPlayer
 
     private void UpdateConversation(DialogItemView item)
     {
-        currentItem = item.side switch
-        {
-            DialogSide.Left => leftItem,
-            DialogSide.Right => rightItem,
-            DialogSide.Middle => middleItem,
-            _ => nLeftItem,
-        };
+        currentItem = BoxOf(item);
         if (configC1) Pan(CameraTargets.GetValueOrDefault(item.side));
         currentItem.OnClickOption = HideCurrentItem;
         currentItem.Initialize(item, configC1);

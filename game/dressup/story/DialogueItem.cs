@@ -8,7 +8,10 @@ public sealed class DialogueItem : Component
 {
     /// <summary>The line with which the music turns hopeful.</summary>
     private const string HopefulLine = "40028";
-    private const float SlideTime = 0.35f, SlideWay = 60;
+    private const float SlideTime = 0.35f, Spread = 1010, NameWay = 236;
+
+    /// <summary>So far down nothing of anybody looks over the rail.</summary>
+    private const float Hidden = -1000;
 
     private string[] content = [], extras = [];
     private string speaker = "";
@@ -34,6 +37,15 @@ public sealed class DialogueItem : Component
     public StoryPerson? Person { get; private set; }
 
     public bool CanTap { get => contentText.CanTap; set => contentText.CanTap = value; }
+
+    /// <param name="place">A share of the room, from its middle. The name stands below as far as the card reaches.</param>
+    /// <param name="size">Of whoever stands there.</param>
+    public void Stand(float place, float size)
+    {
+        var x = place * Spread;
+        (characterImage.AnchoredPosition, characterImage.LocalScale) = (new(x, characterImage.AnchoredPosition.Y), new(size, size, 1));
+        characterName.Rect.AnchoredPosition = new(Math.Clamp(x, -NameWay, NameWay), characterName.Rect.AnchoredPosition.Y);
+    }
 
     public bool IsAppendingCharacter() => contentText.IsAppendingCharacter;
 
@@ -78,11 +90,7 @@ public sealed class DialogueItem : Component
     /// <summary>Nobody stands there any more.</summary>
     public void Leave()
     {
-        if (Person is { } old)
-        {
-            Tween.MoveAnchoredX(old.Rect, MathF.Sign(characterImage.AnchoredPosition.X) * SlideWay, 0.2f);
-            Tween.Fade(old.Item.GetOrAdd<FadeGroup>(), 0, 0.2f).Then(() => World.Destroy(old.Item));
-        }
+        if (Person is not null) World.Destroy(Person.Item);
         (Person, speaker) = (null, "");
         foreach (var entry in listCf) entry.effect.Active = false;
     }
@@ -93,20 +101,18 @@ public sealed class DialogueItem : Component
         optionsHolder.Reveal();
     };
 
-    /// <summary>Whoever speaks takes the place of whoever stood there. Nobody comes whom nobody has drawn.</summary>
+    /// <summary>Whoever speaks comes up from behind the rail, where whoever stood there goes down. Nobody comes whom nobody has drawn.</summary>
     private void Bring(string name, string[] extras)
     {
-        Leave();
+        if (Person is { } before) Tween.MoveAnchoredY(before.Rect, Hidden, SlideTime).Ease(Ease.OutCubic).Then(() => World.Destroy(before.Item));
+        Person = null;
         speaker = name;
-        var (worn, side) = (Stage.WornBy(name), MathF.Sign(characterImage.AnchoredPosition.X));
+        var worn = Stage.WornBy(name);
         // Whoever the player dresses has the heroine's figure, and their own face is one of their skins.
-        if (Cast.Find(worn.Count > 0 ? "nerys" : name, RectTransform.At(side * SlideWay, 0, characterImage.Width, characterImage.Height)) is not { } person) return;
+        if (Cast.Find(worn.Count > 0 ? "nerys" : name, RectTransform.At(0, Hidden, characterImage.Width, characterImage.Height)) is not { } person) return;
         person.Figure.Clothes.AddRange([.. worn, .. extras]);
         characterImage.Owner.Add(person);
-        Tween.MoveAnchoredX(person.Rect, 0, SlideTime).Ease(Ease.OutBack);
-        var group = person.Item.GetOrAdd<FadeGroup>();
-        group.Alpha = 0;
-        Tween.Fade(group, 1, 0.2f);
+        Tween.MoveAnchoredY(person.Rect, 0, SlideTime).Ease(Ease.InOutSine);
         Person = person;
     }
 

@@ -44,15 +44,60 @@ public sealed partial class StoryManager
     /// <summary>How the paintings of the first story come to life.</summary>
     private static CutSceneController.ConfigC1[] FirstStaging =>
     [
+        // Both cases sparkle: they are the same.
+        new()
+        {
+            id = "cutscenes/c1-flea-market",
+            state = ConfigState.scale,
+            character = "cutscenes/c1-flea-market-2",
+            vect1 = new(0.8f, 0.8f, 1),
+            vect2 = Vector3.One,
+            effect = NewEffect("sparkle", new(-223, 29), new(225, 36)),
+            audioType = AudioClipId.Hmmm,
+        },
         new()
         {
             id = "cutscenes/c1-three-summers",
             state = ConfigState.move,
             character = "cutscenes/c1-three-summers-2",
             vect0 = new(-28, 0),
+            effect = NewEffect("tune", new Vector2(60, -100)),
         },
-        new() { id = "cutscenes/c1-dark-stairs", audioType = AudioClipId.Cuadong },
+        // The door falls shut behind him.
+        new() { id = "cutscenes/c1-dark-stairs", state = ConfigState.shake, audioType = AudioClipId.Cuadong },
+        // First the empty place alone.
+        new()
+        {
+            id = "cutscenes/c1-dust",
+            state = ConfigState.zoom,
+            vect1 = new(-1, 2),
+            effect = NewEffect("motes", Vector2.Zero),
+            audioType = AudioClipId.Giothoi,
+        },
+        // The sleeve.
+        new()
+        {
+            id = "cutscenes/c1-one-sleeve",
+            state = ConfigState.fast_scene,
+            effect = NewEffect("glint", new Vector2(-227, -160)),
+            audioType = AudioClipId.Haiz,
+        },
     ];
+
+    /// <summary>Particles before a painting, at places counted from its middle.</summary>
+    public static SceneObject NewEffect([Names<ParticleEffect>] string effect, params Vector2[] places)
+    {
+        var all = new SceneObject("Effect", new RectTransform()) { new ParticlePicture() };
+        // It begins when it is seen.
+        all.Active = false;
+        foreach (var place in places)
+        {
+            var particles = ParticleEffect.Build(effect, picture: "effects/note", size: ParticleEffect.OnCanvas);
+            particles.Transform.LocalPosition = place;
+            all.Add(particles);
+        }
+        return all;
+    }
 
     public static DialogueController NewDialogue(StoryStage stage)
     {
@@ -61,10 +106,10 @@ public sealed partial class StoryManager
         var player = new DialogueController
         {
             Stage = stage,
-            nLeftItem = NewBox("New left", -170, -236),
-            middleItem = NewBox("Middle", 20, 0),
-            leftItem = NewBox("Left", -288, -236),
-            rightItem = NewBox("Right", 226, 236),
+            nLeftItem = NewBox("New left"),
+            middleItem = NewBox("Middle"),
+            leftItem = NewBox("Left"),
+            rightItem = NewBox("Right"),
         };
         var place = NewPlace(stage, "Dialogue", player, cards.Transform);
         place.Add(persons);
@@ -72,16 +117,16 @@ public sealed partial class StoryManager
         place.Add(cards);
         return player;
 
-        DialogueItem NewBox(string name, float x, float nameX)
+        DialogueItem NewBox(string name)
         {
             var words = NewWords(TextLook.Words with { Size = 58, Color = Palette.Plum }, new RectTransform().Fill(64, 40, 64, 70));
             var text = new StoryLines { Label = words.Label, Interval = 0.005f, directObj = StoryStage.NewSign(-16, -242) };
             var item = new DialogueItem
             {
                 Stage = stage,
-                characterImage = At(x, 176, 717, 851),
+                characterImage = new() { Pivot = new(0.5f, 0), AnchoredPosition = new(0, -250), SizeDelta = new(717, 851) },
                 Card = new("Card", "kit/card", new RectTransform().Fill()) { words },
-                characterName = new("Name", Pinned(Alignment.LowerCenter, nameX, 324, 500, 122)),
+                characterName = new("Name", Pinned(Alignment.LowerCenter, 0, 324, 500, 122)),
                 contentText = text,
                 optionsHolder = new("Options", Pinned(Alignment.LowerCenter, 0, -240, 996, 168)),
             };
