@@ -1,4 +1,5 @@
 using Velvet.Desktop.Staging;
+using Velvet.Sessions;
 
 namespace Velvet.Desktop.Running;
 
@@ -28,6 +29,8 @@ internal static class BoardScene
         _ = Shop.IAPManager.Instance;
         // Boards with a way in of their own get their music there. Whoever plays it comes to life with the scene.
         if (board.Enter is not null) MainThread.Post(static () => SoundManager_N.Instance?.PlayLevelStartMelody());
+        // Popups ask where they are: settings lead out of a level, and not out of the game.
+        MainThread.Post(static () => LoadSceneManager.Instance?.Enter(LoadSceneUtility.Match3SceneName));
         board.BuildScene(Level, Level);
         // There is no such level, as the log says.
         if (board.PreviewGoals(Level).Count == 0) World.RequestQuit();

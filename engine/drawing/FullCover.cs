@@ -31,10 +31,10 @@ internal static class FullCover
         return false;
     }
 
-    /// <summary>All that its camera draws before this is hidden.</summary>
+    /// <summary>All that its camera draws before this is hidden. In a still the cover itself may be left out.</summary>
     public static bool IsIn(Renderer renderer)
     {
-        if (Scenes.AreHidden) return false;
+        if (Scenes.AreHidden || Camera.TakesStill) return false;
         foreach (var cover in On) if (ReferenceEquals(cover.DrawnBy, renderer) && cover.HidesAll) return true;
         return false;
     }

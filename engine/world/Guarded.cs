@@ -3,6 +3,20 @@ namespace VelvetEngine;
 /// <summary>Calls what other code has handed over: an error in one handler is logged and ends only that call.</summary>
 public static class Guarded
 {
+    /// <summary>Asks an outside service for something. One that throws has answered with that.</summary>
+    public static void Ask(Action question, Action<string> failed)
+    {
+        try
+        {
+            question();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            failed(error.Message);
+        }
+    }
+
     public static void Call(Action? handlers)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))

@@ -21,6 +21,11 @@ public sealed class UMPManager : SingletonStagehandBehaviour<UMPManager>
     {
         waiting.Add((onConsent, onDenied));
         if (waiting.Count > 1) return;
+        Guarded.Ask(Begin, Ask);
+    }
+
+    private void Begin()
+    {
         if (Platform.Consent.MayRequestAdverts) Finish(Outcome.Agreed);
         else Platform.Consent.Update(Ask);
     }
@@ -33,7 +38,7 @@ public sealed class UMPManager : SingletonStagehandBehaviour<UMPManager>
             return;
         }
         IsAsking = true;
-        Platform.Consent.ShowFormIfRequired(Answer);
+        Guarded.Ask(() => Platform.Consent.ShowFormIfRequired(Answer), Answer);
     }
 
     private void Answer(string? fault)
@@ -44,6 +49,11 @@ public sealed class UMPManager : SingletonStagehandBehaviour<UMPManager>
             Fail("UMP_consent_show_error", fault);
             return;
         }
+        Guarded.Ask(Decide, Answer);
+    }
+
+    private void Decide()
+    {
         var isAgreed = Platform.Consent.MayRequestAdverts;
         YqTracker.LogEvent(isAgreed ? "UMP_consent_accepted" : "UMP_consent_denied");
         Finish(isAgreed ? Outcome.Agreed : Outcome.Denied);

@@ -9,6 +9,8 @@ public sealed partial class GameManager_N
         var user = User = UserFile.Load(out var isNew);
         NewInstallUser = isNew;
         user.OnUserLogin(launch: true);
+        // The last run has not heard whether the server has everything.
+        if (user.SyncIsDirty) MarkSyncUserData();
         Deals.Settle();
     }
 

@@ -73,7 +73,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
         }
         sale = new(productId, Clock.RealNow, success, fail);
         Deals.Open(NewClaim(definition, player));
-        Platform.Store.Buy(product);
+        Guarded.Ask(() => Platform.Store.Buy(product), _ => OnPurchaseFailed(product, PurchaseFailure.Unknown));
     }
 
     /// <summary>Brings back what was bought for good, and says how that went.</summary>
@@ -81,11 +81,13 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     {
         Log.Info("RestorePurchases started ...");
         hasDelivered = false;
-        Platform.Store.Restore((isRestored, message) =>
-        {
-            PopupUtility.OpenPopupLiteMessage(Texts.Of(!isRestored ? "shop.notRestored" : hasDelivered ? "shop.restored" : "shop.nothingToRestore"));
-            Log.Info($"RestorePurchases continuing: {isRestored}. Message: {message}");
-        });
+        Guarded.Ask(() => Platform.Store.Restore(TellRestored), error => TellRestored(false, error));
+    }
+
+    private void TellRestored(bool isRestored, string message)
+    {
+        PopupUtility.OpenPopupLiteMessage(Texts.Of(!isRestored ? "shop.notRestored" : hasDelivered ? "shop.restored" : "shop.nothingToRestore"));
+        Log.Info($"RestorePurchases continuing: {isRestored}. Message: {message}");
     }
 
     public void OnStoreStarted()

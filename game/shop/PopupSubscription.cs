@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Popups;
@@ -26,11 +27,13 @@ public sealed class PopupSubscription : SellingPopup
     /// <summary>Members see it where others see the price.</summary>
     public required SceneObject boughtTag { get; init; }
 
+    /// <summary>How long that lasts.</summary>
+    public required Caption TimeLeft { get; init; }
+
     public override void Show()
     {
         base.Show();
-        boughtTag.Active = SeniorMemberManager.Instance!.isSeniorMember();
-        buyButton.Item.Active = !boughtTag.Active;
+        StartRoutine(Follow());
         if (IAPManager.Instance?.GetProduct(SeniorMemberManager.ProductId) is { } product) buyButton.Key = ("premium.price", product.LocalizedPrice);
     }
 
@@ -38,6 +41,18 @@ public sealed class PopupSubscription : SellingPopup
     {
         if (SeniorMemberManager.Instance!.isSeniorMember()) PopupUtility.OpenPopupLiteMessage(Texts.Of("premium.already"));
         else Buy(SeniorMemberManager.ProductId);
+    }
+
+    private IEnumerator Follow()
+    {
+        while (SeniorMemberManager.Instance is { } membership)
+        {
+            membership.EndWhenOver();
+            boughtTag.Active = membership.isSeniorMember();
+            buyButton.Item.Active = !boughtTag.Active;
+            TimeLeft.Label.Text = Foundation.TimeLeft.Of(SeniorMemberManager.SecondsLeft);
+            yield return Wait.Seconds(1);
+        }
     }
 
     /// <summary>Who comes back is greeted without a second welcome gift.</summary>
@@ -60,14 +75,21 @@ public sealed class PopupSubscription : SellingPopup
 
     private static SceneObject Build()
     {
+        var time = new Caption("Time", TextLook.WhiteNumber with { Size = 42 }, new RectTransform().Fill(left: 60, right: 16));
         var popup = new PopupSubscription
         {
             Card = new(),
+            TimeLeft = time,
             buyButton = new("Buy", ButtonLook.Large(Tint.Orange), At(0, 0, 800, 184)) { Key = ("premium.price", "$4.99") },
             boughtTag = new Panel("Bought", "kit/row", At(0, 0, 800, 184))
             {
                 new CheckMark("Tick", Pinned(Alignment.MiddleLeft, 40, 0, 96, 96)),
-                new Caption("Text", TextLook.Heading, new RectTransform().Fill(left: 150, right: 40)) { Key = "premium.bought" },
+                new Caption("Text", TextLook.Heading, new RectTransform().Fill(left: 150, right: 40, bottom: 84)) { Key = "premium.bought" },
+                new Panel("Clock", "kit/pill", Pinned(Alignment.LowerCenter, 55, 20, 336, 68))
+                {
+                    new Icon("Alarm", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -18, 4, 84, 84)),
+                    time,
+                },
             },
         };
         popup.buyButton.Clicked.Add(popup.BuyButtonPress);

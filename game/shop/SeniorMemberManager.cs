@@ -56,11 +56,16 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         Model.Instance.Save();
     }
 
+    /// <summary>Of the paid time.</summary>
+    public static float SecondsLeft => PlayerData.current is { seniorMemberExpiredTime.Length: > 0 } player ? (float)LeftOf(player).TotalSeconds : 0;
+
+    private static TimeSpan LeftOf(PlayerData player) => DateTimeUtility.Get(player.seniorMemberExpiredTime) - DateTimeUtility.GetUtcNow();
+
     /// <summary>Ends a membership whose paid time is over. One that ended only because the clock was wrong is there again.</summary>
     public void EndWhenOver()
     {
         if (PlayerData.current is not { subSeniorMemberTime.Length: > 0, seniorMemberExpiredTime.Length: > 0 } player) return;
-        var left = DateTimeUtility.Get(player.seniorMemberExpiredTime) - DateTimeUtility.GetUtcNow();
+        var left = LeftOf(player);
         if (player.isSeniorMember && left <= TimeSpan.Zero) ResetSeniorMemeber();
         else if (!player.isSeniorMember && left > TimeSpan.Zero && left <= PaidTime) Resume(player);
     }

@@ -58,7 +58,7 @@ public sealed partial class TextCheck : ICheck
         line.TrimStart().StartsWith("//", StringComparison.Ordinal) ? [] : BareWords().Matches(line).Select(words => $"{words.Groups["words"].Value} has no key");
 
     /// <summary>What is filled in play, "{0}" and the names that the player gave, and brackets, since these colour words.</summary>
-    [GeneratedRegex(@"\{\d+\}|<[PC]\d>|[\[\]()]")]
+    [GeneratedRegex(@"\{\d+(:n0)?\}|<[PC]\d>|[\[\]()]")]
     private static partial Regex Place();
 
     [GeneratedRegex("""(\b(Text|Title|Subtitle) = |new (Caption|Ribbon|Tooltip|Toast)\("[^"]*",.*, )(?<words>\$?"([^"{/]|\{[^}]*\})*\p{L}{2}[^"/]*")[^/]""")]

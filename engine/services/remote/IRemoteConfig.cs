@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace VelvetEngine;
 
 public enum FetchStatus { Success, Failure, Pending }
@@ -10,8 +12,8 @@ public readonly record struct FetchInfo(FetchStatus Status, FetchFailure Failure
 /// <summary>A value as the service holds it: text that can be read as other kinds.</summary>
 public readonly record struct RemoteValue(string Text)
 {
-    /// <summary>0 when it is no whole number.</summary>
-    public long Whole => long.TryParse(Text, out var whole) ? whole : 0;
+    /// <summary>None when it is no whole number from 0 on.</summary>
+    public int? Whole => int.TryParse(Text, NumberStyles.None, CultureInfo.InvariantCulture, out var whole) ? whole : null;
 
     public bool IsTrue => Text is "true" or "True" or "1" or "yes" or "on";
 }

@@ -14,7 +14,7 @@ public sealed class LauncherLoader : Component
 
     internal static void BuildScene()
     {
-        var exit = new FadeGroup { Alpha = 0 };
+        var exit = new FadeGroup { Alpha = 0, BlocksTouches = false };
         SceneSetup.AddCamera(new());
         SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(new Splash("Splash")
         {
@@ -30,6 +30,8 @@ public sealed class LauncherLoader : Component
 
     protected override void OnCreate()
     {
+        // What nobody sees takes no touches.
+        CallLater(() => Exit.BlocksTouches = true, 2 * Patience);
         Tween.Fade(Exit, 1, Patience).Delay(Patience);
         StartRoutine(GoOn());
     }

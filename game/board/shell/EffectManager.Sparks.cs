@@ -25,6 +25,8 @@ public sealed partial class EffectManager
     };
 
     private const string SignPath = "Board/Effects/Sign";
+
+    /// <summary>About so long it grows lighter, and darker again.</summary>
     private const float SignBeat = 0.1f;
 
     private static readonly Material Light = new("light") { Blend = Blend.Additive };
@@ -55,7 +57,8 @@ public sealed partial class EffectManager
         var sign = ObjectPool.Instance.GetObject<SpriteRenderer>(Templates.Find(SignPath)!, picture.Transform);
         (sign.Transform.LocalPosition, sign.Transform.LocalScale, sign.Transform.LocalAngles) = (new(0, 0, -0.01f), Vector3.One, Vector3.Zero);
         (sign.Sprite, sign.Color) = (picture.Sprite, Color.Black);
-        Tween.Tint(sign, new Color(brightness, brightness, brightness, 1), SignBeat).Loop((int)float.Ceiling(time / SignBeat / 2) * 2, backAndForth: true)
+        var beats = 2 * Math.Max(1, (int)float.Round(time / SignBeat / 2));
+        Tween.Tint(sign, new Color(brightness, brightness, brightness, 1), time / beats).Loop(beats, backAndForth: true)
             .Then(() => ObjectPool.Instance.Restore(sign.Owner));
     }
 

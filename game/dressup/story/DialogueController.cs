@@ -98,6 +98,8 @@ public sealed class DialogueController : StoryPlayer
     /// <summary>The next one speaks.</summary>
     private void HideCurrentItem()
     {
+        // The last one has had its answer.
+        if (currentIdx >= items.Length) return;
         if (++currentIdx < items.Length)
         {
             currentItem!.Hide(() => UpdateConversation(items[currentIdx]));

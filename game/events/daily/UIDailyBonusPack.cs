@@ -109,5 +109,5 @@ public sealed class UIDailyBonusPack : Part
         return things;
     }
 
-    private static string CountOf((RewardType Type, int Count) reward) => reward.Type.IsCurrency() ? $"{reward.Count}" : $"x{reward.Count}";
+    private static string CountOf((RewardType Type, int Count) reward) => reward.Type.IsCurrency() ? StringUtil.FormatNum(reward.Count) : $"x{reward.Count}";
 }

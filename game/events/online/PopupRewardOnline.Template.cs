@@ -43,6 +43,7 @@ public sealed partial class PopupRewardOnline
                 countdown,
             },
             CountdownText = countdown.Label,
+            NoAdvert = new("No advert", TextLook.Words with { Size = 46 }, At(0, -620, 860, 130)) { Key = "advert.none" },
             Ring = new() { TakesTouches = false },
             Hand = At(0, 0, 0, 0),
             Next = new("Next", At(0, -428, 436, 160)) { new Panel("Plate", "kit/tile-yellow", new RectTransform().Fill()) },
@@ -72,7 +73,7 @@ public sealed partial class PopupRewardOnline
             Inside =
             {
                 popup, popup.Card, new Icon("Clock", "daily/clock", At(0, 177, 880, 970)), face,
-                popup.Next, popup.Countdown, popup.DoneText, popup.claimButton, popup.x2RewardButton,
+                popup.Next, popup.Countdown, popup.NoAdvert, popup.DoneText, popup.claimButton, popup.x2RewardButton,
             },
         };
     }

@@ -10,7 +10,7 @@ public sealed partial class PopupRewardOnline : PresentPopup
     private const int Minutes = 60;
 
     /// <summary>The present that the cells show as next; none before they have been shown.</summary>
-    private (int Pack, bool IsAvailable, bool IsDone)? shown;
+    private (int Pack, bool IsAvailable, bool IsDone, bool IsDue)? shown;
 
     public required List<UIRewardOnlinePack> rewardOnlineUIPack { get; init; }
     public required Caption timeText { get; init; }
@@ -18,6 +18,9 @@ public sealed partial class PopupRewardOnline : PresentPopup
     /// <summary>Until the next present, in place of the buttons.</summary>
     public required SceneObject Countdown { get; init; }
     public required Label CountdownText { get; init; }
+
+    /// <summary>In their place, too: the present is due, but could not be doubled.</summary>
+    public required Caption NoAdvert { get; init; }
 
     public required ClockRing Ring { get; init; }
     public required RectTransform Hand { get; init; }
@@ -41,7 +44,7 @@ public sealed partial class PopupRewardOnline : PresentPopup
 
     protected override void ShowTaken()
     {
-        if (shown is not var (index, _, _)) return;
+        if (shown is not var (index, _, _, _)) return;
         rewardOnlineUIPack[index].SetAsClaimed();
         rewardOnlineUIPack[index].Stamp();
     }
@@ -65,7 +68,7 @@ public sealed partial class PopupRewardOnline : PresentPopup
     {
         if (RewardOnlineBonusUtility.Available()) Present ??= RewardOnlineBonusUtility.Note();
         var index = Present is { } present ? RewardOnlineBonusUtility.IndexOf(present) : RewardOnlineBonusUtility.GetCurrentPack();
-        var now = (Pack: index, IsAvailable: available, RewardOnlineBonusUtility.IsDone);
+        var now = (Pack: index, IsAvailable: available, RewardOnlineBonusUtility.IsDone, RewardOnlineBonusUtility.IsDue);
         if (shown == now) return;
         shown = now;
         foreach (var (i, cell) in rewardOnlineUIPack.Index())
@@ -75,7 +78,8 @@ public sealed partial class PopupRewardOnline : PresentPopup
             else cell.SetAsNext();
         }
         claimButton.Item.Active = x2RewardButton.Item.Active = now.IsAvailable;
-        Countdown.Active = !now.IsAvailable && !now.IsDone;
+        Countdown.Active = !now.IsAvailable && !now.IsDone && !now.IsDue;
+        NoAdvert.Item.Active = !now.IsAvailable && now.IsDue;
         (Next.Active, DoneText.Item.Active) = (!now.IsDone, now.IsDone);
         var (type, count) = RewardOnlineBonusUtility.Packs[now.Pack].Rewards[0];
         NextPicture.Sprite = RewardSpriteTable.Get(type);

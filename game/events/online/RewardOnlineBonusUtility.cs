@@ -68,7 +68,8 @@ public static class RewardOnlineBonusUtility
     [ModuleInitializer]
     internal static void Register() => Deals.Add(new(Source) { Pay = Pay, Waits = true });
 
-    private static bool IsDue => !IsDone && Online >= Interval * (GetCurrentPack() + 1);
+    /// <summary>Enough was played for the next one.</summary>
+    internal static bool IsDue => !IsDone && Online >= Interval * (GetCurrentPack() + 1);
 
     private static float OnlineOf(PlayerData player)
     {

@@ -85,6 +85,7 @@ public sealed partial class PopupSlotsMachine
                 Clicked = { popup.popupPayTable.Show },
             },
             new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, -30, -56, 110, 110)) { Clicked = { popup.CloseInternal } },
+            CurrencyBar.Purse(),
             popup.Confetti,
             popup.textEffect,
             popup.JackpotUI,

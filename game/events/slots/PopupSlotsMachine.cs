@@ -46,7 +46,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
         popupPayTable.Hide();
         SlotsLightUI.StopLight();
         CostLabelUI.SetNumber(spinGemCost);
-        WonLabel.Key = "slots.alike";
+        WonLabel.Key = "slots.luck";
         PopupAnimationUtility.AnimateAlpha(Group, Ease.Linear, 0.25f, 1, FadeTime).Then(() => canClose = true);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
         if (isSpinning || isShowPaytable || !CanClose()) return;
         if (SlotsUtility.Draw(spinGemCost) is not { } results)
         {
-            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
+            Shop.Refill.Gems(spinGemCost);
             return;
         }
         isSpinning = true;

@@ -75,6 +75,7 @@ public sealed partial class PopupSpin
             new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, -30, -114, 110, 110)) { Clicked = { popup.CloseInternal } },
             popup.availablePopup,
             popup.cooldownPopup,
+            CurrencyBar.Purse(x: 396, y: -1812),
         };
     }
 

@@ -77,7 +77,7 @@ public sealed partial class PopupSpin : PopupBase
     public void ButtonSpinGem()
     {
         if (spinning || PlayerData.current is not { } player) return;
-        if (player.gemCount < spinGemCost) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
+        if (player.gemCount < spinGemCost) Shop.Refill.Gems(spinGemCost);
         else if (SpinUtility.TurnFor(spinGemCost) is { } prize) Spin(prize);
     }
 

@@ -19,9 +19,11 @@ public partial class Chip
         get => push;
         set
         {
+            // One that is on its way swings home by itself.
             push = value;
+            if (push == Vector3.Zero || parentSlot == null) return;
             pushed?.Stop();
-            if (push != Vector3.Zero && parentSlot != null) pushed = StartRoutine(KnockBack(parentSlot.Transform.Position));
+            pushed = StartRoutine(KnockBack(parentSlot.Transform.Position));
         }
     }
 

@@ -40,10 +40,13 @@ public sealed partial class AddFiveStep : HangingPanel
     private static bool IsDiscounted => SeniorMemberManager.Instance?.isDiscountOutOfMoveReady() is true;
     private static int Price => IsDiscounted ? PopupGameOutOfMoves.DiscountPrice : PopupGameOutOfMoves.FullPrice;
 
+    /// <summary>Nobody pays for an offer that the table does not have.</summary>
+    private bool CanTake => !IsHiding() && !confirmed && addMovesData is not null;
+
     /// <summary>Members pay half, once a day.</summary>
     public void OnAdd5Moves()
     {
-        if (IsHiding() || confirmed || PlayerData.current is not { } player) return;
+        if (!CanTake || PlayerData.current is not { } player) return;
         var price = Price;
         if (player.gemCount < price)
         {
@@ -57,11 +60,11 @@ public sealed partial class AddFiveStep : HangingPanel
 
     public void OnAdd5MovesAds()
     {
-        if (IsHiding() || confirmed) return;
+        if (!CanTake) return;
         AdvertisementManager.Instance?.ShowRewardedAd(() =>
         {
             // Gems may have been quicker.
-            if (this != null && !confirmed && !IsHiding()) Take();
+            if (this != null && CanTake) Take();
         }, null);
     }
 

@@ -23,8 +23,8 @@ public static class QuestUtility
 
     public static int CompletedCount => PlayerData.current?.questData.allQuest.Count(static quest => quest.IsCompleted()) ?? 0;
 
-    /// <summary>Wins in a row that quests have counted, and would lose with a level.</summary>
-    public static int WinsAtStake => PlayerData.current?.questData.allQuest.OfType<QuestLevelFinish>()
+    /// <summary>Wins in a row that quests have counted, and would lose with a level. Nobody fears for what they don't know yet.</summary>
+    public static int WinsAtStake => PlayerData.GetLevel() < levelUnlock ? 0 : PlayerData.current?.questData.allQuest.OfType<QuestLevelFinish>()
         .Where(static quest => quest.config is { withStreak: true } && !quest.IsCompleted()).Select(static quest => quest.Count).DefaultIfEmpty().Max() ?? 0;
 
     /// <summary>A reward or a chest waits.</summary>

@@ -13,6 +13,8 @@ public sealed class RoomCompeleteBox : PopupPanel
     private const float GlideTime = 0.6f;
 
     private const int PictureWidth = 720;
+
+    /// <summary>Of most rooms.</summary>
     private const int PictureHeight = 620;
 
     static RoomCompeleteBox() => World.OnReset(static () => screenShot = null);
@@ -41,7 +43,7 @@ public sealed class RoomCompeleteBox : PopupPanel
     /// <summary>Draws a part of the map into a picture. Counters and buttons belong to the camera of the screen, so another one takes it.</summary>
     public static void TakeScreenShot(Camera view, Rect frame)
     {
-        screenShot = new("Room", PictureWidth, PictureHeight);
+        screenShot = new("Room", PictureWidth, (int)MathF.Round(PictureWidth * frame.Height / frame.Width));
         var eye = new Camera { Target = screenShot, Size = frame.Height / 2, Background = view.Background, Layers = view.Layers, Depth = view.Depth + 1 };
         var photographer = new SceneObject("Photographer") { eye };
         photographer.Transform.SetParent(view.Transform.Parent, keepWorld: false);
@@ -65,7 +67,11 @@ public sealed class RoomCompeleteBox : PopupPanel
             Title.Show(("map.room.done", AreaItem.GetAreaName(area)));
             Words.Key = AreaConfig.Current.GetItem(area)?.MapType == nameof(MapType.Island) ? "map.island.text" : "map.room.text";
         }
-        if (screenShot is { } picture) screenShotImg.Sprite = new("Room", picture, new(0, 0, picture.Width, picture.Height));
+        if (screenShot is { } picture)
+        {
+            screenShotImg.Sprite = new("Room", picture, new(0, 0, picture.Width, picture.Height));
+            ((RectTransform)screenShotImg.Transform.Parent!).Size = new(PictureWidth, picture.Height);
+        }
         Sounds.Play("task_done");
     }
 

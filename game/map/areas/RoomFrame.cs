@@ -10,7 +10,7 @@ internal static class RoomFrame
     private const float Air = 0.4f;
 
     /// <param name="area">The id of the room.</param>
-    /// <param name="aspect">The width of the picture as a share of its height.</param>
+    /// <param name="aspect">The width of the picture as a share of its height. Where the map is not wide enough for all of a room, the picture is higher.</param>
     public static Rect Of(string area, float aspect)
     {
         var things = MapPlaces.In(area);
@@ -21,7 +21,7 @@ internal static class RoomFrame
             .Aggregate(Rect.Around);
         var all = new Vector2(MapPlaces.Width, MapPlaces.Height) / MapPlaces.PixelsPerUnit;
         var width = MathF.Min(MathF.Max(room.Width + 2 * Air, (room.Height + 2 * Air) * aspect), all.X);
-        var size = new Vector2(width, width / aspect);
+        var size = new Vector2(width, MathF.Max(width / aspect, MathF.Min(room.Height + 2 * Air, all.Y)));
         var most = (all - size) / 2;
         var center = new Vector2(Math.Clamp(room.Center.X, -most.X, most.X), Math.Clamp(room.Center.Y, -most.Y, most.Y));
         return Rect.Between(center - size / 2, center + size / 2);

@@ -21,7 +21,7 @@ public sealed class CloseupBubble : Part
     {
         Add(new Image { Sprite = Resources.Picture("kit/tooltip"), TakesTouches = false });
         Add(text);
-        Add(new Panel("Plate", "kit/label", At(side * 290, 150, 330, 82)) { name });
+        Add(new Panel("Plate", "kit/label", At(side * 290, 150, 330, 82)) { Image = { TakesTouches = false }, Inside = { name } });
         Add(next);
         Item.Active = false;
     }

@@ -18,7 +18,9 @@ public abstract class BaseRemoteConfigHandler
         foreach (var property in Values)
         {
             var value = remoteConfig.Get(KeyOf(property));
-            property.SetValue(null, property.PropertyType == typeof(bool) ? value.IsTrue : (object)(int)value.Whole);
+            if (property.PropertyType == typeof(bool)) property.SetValue(null, value.IsTrue);
+            else if (value.Whole is { } whole) property.SetValue(null, whole);
+            else Log.Error($"The remote value {KeyOf(property)} stays {property.GetValue(null)}: \"{value.Text}\" is no number");
         }
     }
 

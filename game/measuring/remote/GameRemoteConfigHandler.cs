@@ -21,6 +21,6 @@ public sealed class GameRemoteConfigHandler : BaseRemoteConfigHandler
     /// <summary>The interstitial of a won level comes after the popup instead of before it.</summary>
     public static bool showInterAdsAfterPopupWin { get; set; }
 
-    /// <summary>The magic wand's price.</summary>
-    public static int gemCost_MW { get; set; } = 100;
+    /// <summary>The magic wand's price. Nobody gets it for nothing.</summary>
+    public static int gemCost_MW { get; set => field = Math.Max(value, 1); } = 100;
 }

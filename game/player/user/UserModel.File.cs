@@ -21,7 +21,7 @@ public sealed partial class UserModel
         new("noAds", static user => user.noAds, static (user, value) => user.noAds = value.b) { GoesToServer = true },
         new("adsPaid", static user => user.adsPaid, static (user, value) => user.adsPaid = value.b) { GoesToServer = true },
         new("adsPaid1", static user => user.adsPaid1, static (user, value) => user.adsPaid1 = value.b) { GoesToServer = true },
-        new("syncIsDirty", static user => user.SyncIsDirty, static (user, value) => user.SyncIsDirty = value.b),
+        new("syncIsDirty", static user => user.SyncIsDirty || user.IsBeingSent, static (user, value) => user.SyncIsDirty = value.b),
         new("installTime", static user => user.InstallTime, static (user, value) => user.InstallTime = value.i),
         new("loginPlatform", static user => (int)user.loginPlatform, static (user, value) => user.loginPlatform = (PlatformType)value.i),
         new("todayOnlineTime", static user => Text(user.TodayOnlineTime), static (user, value) => user.TodayOnlineTime = Number(value)),

@@ -137,7 +137,16 @@ public sealed partial class PopupReward : PopupBase
 
     public override void GoBack() => PlayCollectItems();
 
-    public override void Close(bool forceDestroying) => FadeAway(forceDestroying);
+    /// <summary>What nobody collects any more is the player's all the same, and flies nowhere.</summary>
+    public override void Close(bool forceDestroying)
+    {
+        if (forceDestroying && canCollect && PlayerData.current is { } player)
+        {
+            EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.CoinChange, player.cointCount);
+            EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
+        }
+        FadeAway(forceDestroying);
+    }
 
     /// <summary>The gift shivers and opens. Should its opening not say when, things come out at its end.</summary>
     private IEnumerator Unwrap()

@@ -38,7 +38,7 @@ public static class RewardSpriteTable
     /// <summary>The amount on a card: a time, a sum or a number of things.</summary>
     public static Sticker NewCount(RewardType type, int count, float size, RectTransform place)
     {
-        var sticker = new Sticker("Count", Color.White, size, place, type.IsCurrency() ? $"{count}" : $"x{count}");
+        var sticker = new Sticker("Count", Color.White, size, place, type.IsCurrency() ? StringUtil.FormatNum(count) : $"x{count}");
         if (type.IsEndless()) sticker.Key = TimeOf(count);
         return sticker;
     }

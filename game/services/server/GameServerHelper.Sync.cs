@@ -66,10 +66,10 @@ public sealed partial class GameServerHelper
     private void Upload(UserModel user)
     {
         if (!user.SyncIsDirty) return;
-        (IsSyncing, user.SyncIsDirty) = (true, false);
+        (IsSyncing, user.SyncIsDirty, user.IsBeingSent) = (true, false, true);
         Send(CreateUploadUserDataRequest(user, UserDataSerializeType.ServerFull), (ret, _, res) =>
         {
-            IsSyncing = false;
+            IsSyncing = user.IsBeingSent = false;
             if (ret != Success) user.SyncIsDirty = true;
             else if (IsCurrUserRequest(res)) user.SyncNum = res!.GetInt("syncNum", user.SyncNum);
         });

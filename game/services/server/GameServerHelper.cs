@@ -65,7 +65,7 @@ public sealed partial class GameServerHelper : Singleton_N<GameServerHelper>
     {
         var request = new GameServerRequestItem(item, answered) { TimeLeft = answerTime };
         asked.Add(request);
-        Server.Ask(request.GetMessage(), (ret, answer) => Hear(request, ret, answer));
+        Guarded.Ask(() => Server.Ask(request.GetMessage(), (ret, answer) => Hear(request, ret, answer)), _ => request.TimeLeft = 0);
     }
 
     /// <summary>A server may take something without a word. Who needs more than that looks at the answer.</summary>

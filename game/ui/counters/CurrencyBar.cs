@@ -56,6 +56,15 @@ public sealed class CurrencyBar : Part
         return bar;
     }
 
+    /// <summary>What can be spent, to look at: between two buttons at the upper corners, unless told.</summary>
+    public static CurrencyBar Purse(float x = 232, float y = -65)
+    {
+        var bar = ToLookAt();
+        bar.View.heartButton.Item.Active = false;
+        foreach (var (i, pill) in new[] { bar.View.coinButton, bar.View.gemButton }.Index()) pill.Rect.AnchoredPosition = new(x + i * 330, y);
+        return bar;
+    }
+
     private static RectTransform Place(float x, float width) => Pinned(Alignment.UpperLeft, x, Top, width, Height);
 
     private static SceneObject Stream(CollectParticles steering, [Names<Sprite>] string picture, CurrencyPill pill)

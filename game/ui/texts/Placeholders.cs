@@ -1,8 +1,9 @@
-using System.Globalization;
-
 namespace Velvet.Ui;
 
-/// <summary>Fills the numbered places of texts: "{0} coins". A text that asks for more than it is given stays as it is.</summary>
+/// <summary>
+/// Fills the numbered places of texts: "Level {0}", or "{0:n0} coins" for what may be a thousand and more. A text that asks for more than it is given stays
+/// as it is.
+/// </summary>
 internal static class Placeholders
 {
     private static readonly HashSet<string> Told = [];
@@ -14,7 +15,7 @@ internal static class Placeholders
         if (arguments.Length == 0) return text;
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, text, arguments);
+            return string.Format(StringUtil.Numbers, text, arguments);
         }
         catch (FormatException)
         {

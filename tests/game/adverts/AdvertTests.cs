@@ -272,6 +272,19 @@ public sealed class AdvertTests : GameTest
         Assert.Equal((33, true), (AdvertisementRemoteConfigHandler.levelStartAds, AdvertisementManager.IsRewardedVideoAvailable));
     }
 
+    /// <summary>The wand's price stays what it was.</summary>
+    [Theory]
+    [InlineData("100 gems", 100)]
+    [InlineData("", 100)]
+    [InlineData("-50", 100)]
+    [InlineData("0", 1)]
+    public void AMistypedPriceIsNoPresent(string typed, int price)
+    {
+        Platform.RemoteConfig = new RemoteConfigStandIn { Server = { ["gemCost_MW"] = typed } };
+        Load();
+        Assert.Equal(price, Velvet.Measuring.GameRemoteConfigHandler.gemCost_MW);
+    }
+
     [Fact]
     public void SmallDevicesGetTheMakersValuesAndNoAdverts()
     {

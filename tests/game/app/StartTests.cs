@@ -40,6 +40,15 @@ public sealed class StartTests : SaveTest
     }
 
     [Fact]
+    public void AConsentServiceThatThrowsHoldsNobodyUp()
+    {
+        World.Begin();
+        Platform.Consent = new BrokenConsent();
+        Start(4 * Second);
+        Assert.Equal(LoadSceneUtility.StoryScene, Scene);
+    }
+
+    [Fact]
     public void ALostGameIsToldAtHome()
     {
         File.WriteAllText(Folders.PlayerData + "/user.db", "noise");
@@ -129,6 +138,13 @@ public sealed class StartTests : SaveTest
     private sealed class SilentConsent : IConsent
     {
         public bool MayRequestAdverts => false;
+        public void Update(Action<string?> done) { }
+        public void ShowFormIfRequired(Action<string?> done) { }
+    }
+
+    private sealed class BrokenConsent : IConsent
+    {
+        public bool MayRequestAdverts => throw new InvalidOperationException();
         public void Update(Action<string?> done) { }
         public void ShowFormIfRequired(Action<string?> done) { }
     }

@@ -20,6 +20,22 @@ public sealed class HintTests : BoardTest
         Assert.All(hint, cell => Assert.Equal(color, cell.m_Item!.m_Color));
     }
 
+    /// <summary>The two pieces stand exchanged meanwhile.</summary>
+    [Fact]
+    public void NoHintIsSearchedWhilePiecesChangePlacesInVain()
+    {
+        var stage = NewStage();
+        BoardPicture.Draw(stage, [.. Enumerable.Repeat("r g b r g b r g b,g b r g b r g b r,b r g b r g b r g", 3).SelectMany(static rows => rows.Split(',', ' '))]);
+        Play(stage);
+        Steps(295);
+        Match.Switching(Match.GetBoard(0, 0)!.m_Item!, Match.GetBoard(1, 0)!.m_Item!);
+        Steps(10);
+        Assert.Equal((false, false), (Match.TakesTouches, Match.m_HintOffer));
+        Settle();
+        Steps(2);
+        Assert.True(Match.m_HintOffer);
+    }
+
     /// <summary>Its pieces would keep the pictures of the whole board.</summary>
     [Fact]
     public void AHintGoesWithItsBoard()

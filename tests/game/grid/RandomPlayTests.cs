@@ -37,6 +37,7 @@ public sealed class RandomPlayTests : GridTest
     private string? PlayLevel(int number, int seed, bool isShown = false)
     {
         World.Begin(seed);
+        LevelSupplyConfig.Current.Init();
         Errors.Clear();
         try
         {

@@ -8,7 +8,7 @@ public sealed class SyncTests : GameTest, IGameServer
 {
     private readonly List<string> asked = [];
     private string copy = "{}";
-    private bool isAway;
+    private bool isAway, isBroken;
 
     public SyncTests()
     {
@@ -21,6 +21,7 @@ public sealed class SyncTests : GameTest, IGameServer
 
     void IGameServer.Ask(string request, Action<int, string?> answered)
     {
+        if (isBroken) throw new InvalidOperationException();
         var command = JxJSON.Deserialize(request)!.GetString("cmd", "");
         asked.Add(command);
         MainThread.Post(() => answered(isAway && command == "save" ? 1 : 0, copy));
@@ -42,6 +43,15 @@ public sealed class SyncTests : GameTest, IGameServer
         Steps(5);
         Assert.Equal((expected, isStillDirty, false), (string.Join(", ", asked), User.SyncIsDirty, GameServerHelper.Instance.IsSyncing));
         Assert.Equal(isStillDirty ? 9 : 4, User.SyncNum);
+    }
+
+    [Fact]
+    public void AServerThatThrowsHasNotAnswered()
+    {
+        isBroken = true;
+        Assert.True(GameServerHelper.Instance!.SyncCurrUserData());
+        Steps(2);
+        Assert.False(GameServerHelper.Instance.IsSyncing);
     }
 
     [Fact]

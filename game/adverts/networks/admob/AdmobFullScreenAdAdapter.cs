@@ -3,6 +3,9 @@ namespace Velvet.Adverts;
 /// <summary>An advert of this network that covers the screen can be shown once.</summary>
 public abstract class AdmobFullScreenAdAdapter<U>(AdvertFormat format) : BaseAdmobAdAdapter<IAdvert, U> where U : AdmobFullScreenAdAdapter<U>, new()
 {
+    /// <summary>The latest one that came before the player. What others still tell of is over.</summary>
+    private IAdvert? shown;
+
     public override bool Available() => !string.IsNullOrEmpty(adUnitId) && ad is { CanShow: true };
 
     protected override void LoadAdInternal(string adId) => Platform.Adverts.Load(format, adId, (advert, error) =>
@@ -12,7 +15,14 @@ public abstract class AdmobFullScreenAdAdapter<U>(AdvertFormat format) : BaseAdm
         Resolve(adId, advert);
     });
 
-    protected override void ShowInternal() => ad!.Show();
+    /// <summary>Whoever watches to the end is told so; none for adverts that pay nothing.</summary>
+    protected virtual Action<AdvertReward>? Rewarded => null;
+
+    protected override void ShowInternal()
+    {
+        var advert = shown = ad!;
+        advert.Show(Rewarded is { } pay ? reward => While(advert, () => pay(reward)) : null);
+    }
 
     protected override void DestroyInternal()
     {
@@ -23,11 +33,21 @@ public abstract class AdmobFullScreenAdAdapter<U>(AdvertFormat format) : BaseAdm
     private void Hear(IAdvert advert)
     {
         TellLoaded(advert.Response);
-        advert.Closed += HandleAdDidDismissFullScreenContent;
-        advert.FailedToOpen += HandleAdFailedToPresentFullScreenContent;
-        advert.Opened += HandleAdDidPresentFullScreenContent;
+        advert.Closed += () => While(advert, HandleAdDidDismissFullScreenContent);
+        advert.FailedToOpen += error => While(advert, () => HandleAdFailedToPresentFullScreenContent(error));
+        advert.Opened += () =>
+        {
+            // It may have been given up before.
+            shown = advert;
+            HandleAdDidPresentFullScreenContent();
+        };
         advert.Impression += HandleAdDidRecordImpression;
         advert.Clicked += HandleAdClicked;
         advert.Paid += HandlePaidEvent;
+    }
+
+    private void While(IAdvert advert, Action heard)
+    {
+        if (advert == shown) heard();
     }
 }

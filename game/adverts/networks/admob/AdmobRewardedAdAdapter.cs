@@ -4,9 +4,9 @@ public sealed class AdmobRewardedAdAdapter() : AdmobFullScreenAdAdapter<AdmobRew
 {
     protected override string AdType() => "REWARDED_VIDEO";
 
-    protected override void ShowInternal() => ad!.Show(reward =>
+    protected override Action<AdvertReward> Rewarded => reward =>
     {
         TellReward(adUnitId);
         Tell($"Recorded rewarded received, reward = {reward}");
-    });
+    };
 }

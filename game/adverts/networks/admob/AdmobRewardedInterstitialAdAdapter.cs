@@ -3,5 +3,5 @@ namespace Velvet.Adverts;
 public sealed class AdmobRewardedInterstitialAdAdapter() : AdmobFullScreenAdAdapter<AdmobRewardedInterstitialAdAdapter>(AdvertFormat.RewardedInterstitial)
 {
     protected override string AdType() => "REWARDED_INTERSTITIAL";
-    protected override void ShowInternal() => ad!.Show(_ => TellReward(adUnitId));
+    protected override Action<AdvertReward> Rewarded => _ => TellReward(adUnitId);
 }

@@ -144,5 +144,10 @@ public abstract partial class Item : Component
         pictures = Look.GetAllBelow<SpriteRenderer>(inactiveToo: true);
     }
 
-    protected override void OnDisabled() => StopDropAnimCheck();
+    protected override void OnDisabled()
+    {
+        StopDropAnimCheck();
+        // Nobody can let go of a piece that has gone.
+        if (Swap_A == this) SwitchStart = false;
+    }
 }

@@ -30,7 +30,8 @@ public sealed class WaitStep : BaseStep
     {
         if (MatchMgr.m_IsFocus) return;
         hinttime += Clock.Delta;
-        if (hinttime <= HintAfter) return;
+        // While two pieces change places in vain, the cells tell of a board that will not be.
+        if (hinttime <= HintAfter || !MatchMgr.TakesTouches) return;
         hinttime = 0;
         if (!KanvuiTutorialManager.Instance.inTutorial) MatchMgr.HintOffer();
     }

@@ -43,5 +43,12 @@ public static partial class SpawnStringEffect
     public static SceneObject? GetSpawnEffectObjectSmallCandyBombMixMake(int colour) => GetSpawnEffectObject(SmallCandyBombMixMakeRed + colour);
     public static SceneObject? GetSpawnEffectObjectSmallCandyBombMixRemove(int colour) => GetSpawnEffectObject(SmallCandyBombMixRemoveRed + colour);
     public static SceneObject? GetSpawnEffectObjectSmallCandyBombMixLine(int colour) => GetSpawnEffectObject(SmallCandyBombMixLineRed + colour);
+
+    // These look alike in every colour.
+    public static SceneObject? GetSpawnEffectObjectRainbowThrow(int colour) => GetSpawnEffectObject(RainbowThrow);
+    public static SceneObject? GetSpawnEffectObjectHBombBombMixCrush(int colour) => GetSpawnEffectObject(HBombBombMixCrush);
+    public static SceneObject? GetSpawnEffectObjectVBombBombMixCrush(int colour) => GetSpawnEffectObject(VBombBombMixCrush);
+    public static SceneObject? GetSpawnEffectObjectHVBombMixCrush(int colour) => GetSpawnEffectObject(HVBombMixCrush);
+
     public static SceneObject? GetSpawnEffectObjectBringDownSwallow(int kind) => GetSpawnEffectObject(BringDownEffectSwallowHat + kind);
 }

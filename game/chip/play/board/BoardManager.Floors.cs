@@ -16,6 +16,17 @@ public sealed partial class BoardManager
         if (!isThrown) Slot.isFirstJellyComplete = true;
     }
 
+    /// <summary>Marks the floor below candy factories and pastry bags, if at all.</summary>
+    public void GenerateEmptyTile()
+    {
+        if (Slot.jellyModeTileTestLogicIndex == 0) return;
+        foreach (var cell in Cells())
+        {
+            cell.GenerateEmptyLayer();
+            if (cell.block?.blockType is (>= IBlockType.CandyFactory_1 and <= IBlockType.CandyFactory_6) or IBlockType.PastryBag) cell.EnableEmptyLayer();
+        }
+    }
+
     /// <summary>Lets milk rise by a row.</summary>
     public void GenerateMilkTileRow(int row)
     {

@@ -13,7 +13,7 @@ public sealed partial class Slot
 
     private const float SplashTime = 1.9f;
 
-    static Slot() => World.OnReset(static () => isFirstJellyComplete = false);
+    static Slot() => World.OnReset(static () => (isFirstJellyComplete, jellyModeTileTestLogicIndex) = (false, 0));
 
     /// <summary>The jam that a level begins with has landed; true where there is none.</summary>
     public static bool isFirstJellyComplete { get; set; }

@@ -68,7 +68,11 @@ public sealed partial class GameMain
         Match3GameUI.Instance.UpdateTextBoosterCount();
         canSwap = false;
         var isRoad = MapData.main.target == GoalTarget.Lanternway;
-        if (MapData.main.target == GoalTarget.Jelly) BoardManager.main.GenerateJellyFirst();
+        if (MapData.main.target == GoalTarget.Jelly)
+        {
+            BoardManager.main.GenerateJellyFirst();
+            BoardManager.main.GenerateEmptyTile();
+        }
         isPlaying = !isRoad;
         StartRoutine(FirstDyanmicBoard(isRoad ? 1 : 0));
         Match3GameUI.Instance.Show(true);

@@ -21,6 +21,7 @@ internal static class CellTemplates
                 NewCell(new SpriteRenderer { Sprite = Resources.Picture("chip/tray-a"), Height = BoardManager.slotoffset, SortingOrder = Floor }));
         Add("SlotEmptyRail", static () => NewCell());
         Add("JellyLayer", static () => NewPicture("Jelly", "jelly-floor", MilkOrder));
+        Add("Obstacle_pastrybag_tray", static () => NewPicture("Tray", "tray-b", MilkOrder));
         Add("MilkLayer", static () => NewMilk());
         Add("Wall", static () => NewPicture("Wall", "wall", WallOrder, new Wall()));
         Add("BringDownStartInfo", static () => NewMark("bring-start", new AnimationBringdownEntry()));

@@ -17,6 +17,8 @@ public sealed class TransferSpeicalPiecesCmd(GridModel gridModel, UnMatchHandler
         {
             if (GridView?.GetElement(gridModel.GetCellAt(place)!.element) is { } view) view.Owner.Active = false;
         }
+        // The next area may be the same one, which would never change.
+        if (keptPositions.Count == 0) Done();
     }
 
     /// <summary>They wait until the camera is there.</summary>

@@ -12,7 +12,7 @@ public sealed class SpecialPieceKeeper(GridModel grid, UnMatchHandler unmatcher)
     {
         var places = GetReplaceableCells(to);
         var kept = new Dictionary<GridPosition, GridPosition>();
-        foreach (var cell in GetSpecialPiecesToKeep(from, places.Count))
+        foreach (var cell in GetSpecialPiecesToKeep(from, to, places.Count))
         {
             var piece = cell.element!;
             var place = places.FindIndex(place => piece.color == ElementColor.None || NodeOf(place)?.CanFormColor(piece.color) == true);
@@ -31,10 +31,11 @@ public sealed class SpecialPieceKeeper(GridModel grid, UnMatchHandler unmatcher)
         return cells;
     }
 
-    /// <summary>The best ones, and no more than there is room for.</summary>
-    public List<CellModel> GetSpecialPiecesToKeep(GridRange range, int maximum) =>
-        [.. grid.AllCells(range)
-            .Where(static cell => !cell.HasObstacle() && cell.HasComplexElement()).OrderBy(static cell => GetCellPriority(cell.element!)).Take(maximum)];
+    /// <summary>The best ones, and no more than there is room for. What the next area shows, too, stays where it is.</summary>
+    public List<CellModel> GetSpecialPiecesToKeep(GridRange from, GridRange to, int maximum) =>
+        [.. grid.AllCells(from)
+            .Where(cell => !to.Contains(cell.pos) && !cell.HasObstacle() && cell.HasComplexElement())
+            .OrderBy(static cell => GetCellPriority(cell.element!)).Take(maximum)];
 
     /// <summary>What the start of the board knows about the colours of a cell.</summary>
     private Node? NodeOf(CellModel cell) => unmatcher.graph.nodes[cell.row - grid.range.minRow, cell.col - grid.range.minCol];

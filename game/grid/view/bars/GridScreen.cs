@@ -45,9 +45,19 @@ internal static class GridScreen
             SettingsBar.New("Settings", Pinned(Alignment.UpperRight, -30, -34, 108, 108)),
             skip,
             new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() },
+            NewLayer(UIHolderType.Box),
+            NewLayer(UIHolderType.Info),
+            NewLayer(UIHolderType.Effect),
         };
         return (top, bottom, skip, balloon.Get<PassingBalloon>()!);
     }
+
+    /// <summary>What the player answers lies over lessons, praise and flying goals.</summary>
+    private static SceneObject NewLayer(UIHolderType type) => new(type.ToString(), new RectTransform().Fill())
+    {
+        new Canvas { OverridesSorting = true, SortingLayer = SortingLayers.Find("Tutorial"), SortingOrder = (int)type },
+        new CanvasTouches(),
+    };
 
     /// <summary>They stand behind the bar and are cut off below it.</summary>
     private static SceneObject NewFriends()
@@ -64,7 +74,7 @@ internal static class GridScreen
         var coinRow = new SceneObject("Coins", new RectTransform().Fill()) { coin, coins, new Ui.Jump { Delay = LevelTopBar.GoalsLeave } };
         var goals = new RectTransform().Fill(8, 0, 8, 0);
         var title = new Caption("Title", new TextLook(true, 58, Color.White) { Lip = 5 }.On(Tint.Pink), new RectTransform().Fill(18, 8, 18, 12));
-        var goblet = new Icon("Goblet", "grid/goblet-1", At(0, 0, 150, 160));
+        var progress = new Icon("Progress", "grid/goblet-1", At(0, 0, 150, 160));
         var bar = new LevelTopBar
         {
             ShownLevel = level,
@@ -74,7 +84,7 @@ internal static class GridScreen
             CoinGO = coinRow,
             CoinGraphic = coin,
             LabelCoinCount = coins.Label,
-            Goblet = goblet,
+            ProgressIcon = progress,
         };
         _ = new SceneObject("TopBar", Pinned(Alignment.UpperCenter, 0, 0, 1080, 430))
         {
@@ -86,7 +96,7 @@ internal static class GridScreen
                 moves,
             },
             new Panel("Goals", "kit/bar", Pinned(Alignment.UpperCenter, 19.5f, -238, 595, 186)) { new SceneObject("Row", goals), coinRow },
-            new Panel("Goblet", "kit/bar", Pinned(Alignment.UpperRight, -30, -238, 176, 186)) { goblet },
+            new Panel("Progress", "kit/bar", Pinned(Alignment.UpperRight, -30, -238, 176, 186)) { progress },
         };
         return bar;
     }

@@ -1,9 +1,9 @@
 namespace Velvet.GridCore;
 
-/// <summary>The goblet that the goals fill, and the coins that take their place at the end.</summary>
+/// <summary>What the goals fill, another thing from level to level, and the coins that take their place at the end.</summary>
 public sealed partial class LevelTopBar
 {
-    /// <summary>The goblet is full in so many steps.</summary>
+    /// <summary>It is full in so many steps.</summary>
     private const int ProgressMax = 2;
 
     /// <summary>The coins come once the goals have shrunk away.</summary>
@@ -13,6 +13,20 @@ public sealed partial class LevelTopBar
 
     /// <summary>More would hide the fireworks that they come from.</summary>
     private const int MostCoins = 12;
+
+    /// <summary>How each is called among the pictures.</summary>
+    private static readonly Dictionary<LevelProgressIconType, string> Pictures = new()
+    {
+        [LevelProgressIconType.Compote] = "goblet",
+        [LevelProgressIconType.Cup] = "cup",
+        [LevelProgressIconType.MusicBox] = "music-box",
+        [LevelProgressIconType.Sofa] = "sofa",
+        [LevelProgressIconType.Vase] = "vase",
+        [LevelProgressIconType.Compote2] = "goblet2",
+        [LevelProgressIconType.Cup2] = "cup2",
+        [LevelProgressIconType.Sofa2] = "sofa2",
+        [LevelProgressIconType.Vase2] = "vase2",
+    };
 
     private int curProgress;
     private int shownCash;
@@ -62,12 +76,12 @@ public sealed partial class LevelTopBar
 
     public Vector3 GetCoinPos() => CoinGraphic.Rect.Position;
 
-    /// <summary>Something flies to a goal. With each half of all goals the goblet gets a petal too.</summary>
+    /// <summary>Something flies to a goal. With each half of all goals a petal flies to what they fill, too.</summary>
     private void OnTargetsChangedInstantly(object? change)
     {
         if (!Owner.ActiveInScene || change is not TargetModelInstantChangeInfo info || GetProgress() is not { } progress || progress <= curProgress) return;
         curProgress = progress;
-        EffectController.current?.ProgressIconCurveFly(Goblet.Rect.Position.XY, info.flySource, OnFlyArrived, progress);
+        EffectController.current?.ProgressIconCurveFly(ProgressIcon.Rect.Position.XY, info.flySource, OnFlyArrived, progress);
     }
 
     private static int? GetProgress()
@@ -78,12 +92,13 @@ public sealed partial class LevelTopBar
 
     private void OnFlyArrived(int progress)
     {
-        EffectController.current?.ShowOver("Effects/Particle/progressUI/progress_hua", Goblet.Rect, 2.2f);
+        EffectController.current?.ShowOver("Effects/Particle/progressUI/progress_hua", ProgressIcon.Rect, 2.2f);
         ShowProgress();
-        Tween.KillOf(Goblet.Rect, toEnd: true);
-        Tween.Scale(Goblet.Rect, 1.2f, 0.12f).Then(() => Tween.Scale(Goblet.Rect, 1, 0.3f).Ease(Ease.OutBack));
+        Tween.KillOf(ProgressIcon.Rect, toEnd: true);
+        Tween.Scale(ProgressIcon.Rect, 1.2f, 0.12f).Then(() => Tween.Scale(ProgressIcon.Rect, 1, 0.3f).Ease(Ease.OutBack));
     }
 
     /// <summary>It is never quite empty, and runs over at the end.</summary>
-    private void ShowProgress() => Goblet.Image.Sprite = Resources.Picture($"grid/goblet-{curProgress + 1}");
+    private void ShowProgress() =>
+        ProgressIcon.Image.Sprite = Resources.Picture($"grid/{Pictures[LevelSupplyConfig.Current.GetProgressID(Level.id)]}-{curProgress + 1}");
 }

@@ -4,7 +4,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
 
-/// <summary>Moves, goals and the goblet that they fill, above the board. What flies to a goal lands here.</summary>
+/// <summary>Moves, goals and what they fill, above the board. What flies to a goal lands here.</summary>
 public sealed partial class LevelTopBar : Component
 {
     public const string MOVES_START_UPDATE = "Level_Moves_Start_Update";
@@ -29,7 +29,7 @@ public sealed partial class LevelTopBar : Component
     /// <summary>Where coins fly to.</summary>
     public required Icon CoinGraphic { get; init; }
     public required Label LabelCoinCount { get; init; }
-    public required Icon Goblet { get; init; }
+    public required Icon ProgressIcon { get; init; }
 
     private static LevelModel Level => LevelController.current!.level;
 

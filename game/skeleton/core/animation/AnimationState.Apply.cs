@@ -149,13 +149,15 @@ public sealed partial class AnimationState
             if (events.Items[i].time >= start) queue.Event(entry, events.Items[i]);
     }
 
-    /// <summary>Finds for each property the lowest entry that writes it: that one starts from the set-up pose, the others from its result.</summary>
+    /// <summary>
+    /// Finds for each property the lowest entry that writes it: that one starts from the set-up pose, the others from its result. Who still waits writes nothing.
+    /// </summary>
     private void AnimationsChanged()
     {
         animationsChanged = false;
         propertyIDs.Clear();
         for (var i = 0; i < tracks.Count; i++)
-            if (tracks.Items[i] is { } entry) CheckTimelinesFirst(entry);
+            if (tracks.Items[i] is { delay: <= 0 } entry) CheckTimelinesFirst(entry);
     }
 
     private void CheckTimelinesFirst(TrackEntry entry)

@@ -25,6 +25,7 @@ public sealed partial class AnimationState
             if (current.delay > 0) return;
             currentDelta = -current.delay;
             current.delay = 0;
+            animationsChanged = true;
         }
 
         if (current.next is { } next)

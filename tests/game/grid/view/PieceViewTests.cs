@@ -155,6 +155,7 @@ public sealed class PieceViewTests : GridTest
     [Fact]
     public void ALevelThatIsLeftGivesEveryPieceBackOnce()
     {
+        LevelSupplyConfig.Current.Init();
         var manager = GamePools.NewManager();
         _ = new SceneObject("Pools") { manager };
         manager.OnSceneLoad(PoolPlace.Level, null);
