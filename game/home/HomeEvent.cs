@@ -37,7 +37,6 @@ public record HomeEvent(PopupType Popup)
     [Names<Sprite>] public string? Picture { get; init; }
     [Names<Sprite>] public string? WaitingPicture { get; init; }
 
-    /// <summary>Several can share one: then they take turns in it, and what ends first begins.</summary>
     public HomeButton? Button { get; init; }
 
     /// <summary>Its button was pressed.</summary>

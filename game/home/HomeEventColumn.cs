@@ -93,7 +93,7 @@ public sealed class HomeEventColumn : Component
         var (calling, isMany) = (CallingButton.Find(player), AreMany(player));
         var shown = icons.Select(static icon => (Icon: icon, Row: icon.Button.FindRunning())).Where(static pair => pair.Row is not null).ToList();
         foreach (var icon in icons) icon.Item.Active = shown.Exists(pair => pair.Icon == icon);
-        var (size, step) = shown.Count > 4 ? (98f, 109f) : (108f, 130f);
+        var (size, step) = shown.Count switch { > 7 => (84f, 92f), > 4 => (98f, 109f), _ => (108f, 130f) };
         var y = isMany ? FirstPicture : CardTop;
         var inset = (isMany ? BannerInset : CardInset) - Width / 2;
         foreach (var (icon, row) in shown)

@@ -11,7 +11,7 @@ public enum LevelBoard
 /// <summary>Which board plays a level, and as its how-manyth. The player has one number for all boards, each board counts its own.</summary>
 public static class LevelRoad
 {
-    /// <summary>The last level that is written for its place; all behind it share one with many boards.</summary>
+    /// <summary>The last level that is written for its place. Behind it the boards go on taking turns with what they have.</summary>
     public const int LastLevel = 2409;
 
     /// <summary>From here on numbers belong to levels beside the road: those of events, and extra ones.</summary>
@@ -31,25 +31,28 @@ public static class LevelRoad
     /// <summary>What follows, again and again.</summary>
     private static readonly (LevelBoard Board, int Count)[] Round = [(LevelBoard.Grid, 3), (LevelBoard.Jellies, 2), (LevelBoard.Chips, 2)];
 
+    /// <summary>So many levels come again behind the last one: the later half of the road, in whole rounds, so that each finds its board there.</summary>
+    private static readonly int Again = LastLevel / 2 / Round.Sum(static stretch => stretch.Count) * Round.Sum(static stretch => stretch.Count);
+
     private static readonly LevelBoard[] Boards = [.. Unroll()];
     private static readonly int[][] Levels =
     [
         .. Enum.GetValues<LevelBoard>().Select(static board => Enumerable.Range(1, LastLevel).Where(level => Boards[level - 1] == board).ToArray()),
     ];
 
-    /// <summary>The board of a level. Behind the last one that of the house plays on, evening after evening.</summary>
-    public static LevelBoard BoardOf(int level) => level > LastLevel ? LevelBoard.Grid : Boards[IndexOf(level)];
+    /// <summary>The level itself, or behind the last one that of the road which comes again in its place.</summary>
+    public static int WrittenFor(int level) => level > LastLevel ? LastLevel - Again + 1 + (level - LastLevel - 1) % Again : Math.Max(level, 1);
+
+    public static LevelBoard BoardOf(int level) => Boards[WrittenFor(level) - 1];
 
     /// <summary>The number under which the level's board counts it.</summary>
-    public static int OwnNumber(int level) => Array.BinarySearch(Levels[(int)BoardOf(level)], IndexOf(level) + 1) + 1;
+    public static int OwnNumber(int level) => Array.BinarySearch(Levels[(int)BoardOf(level)], WrittenFor(level)) + 1;
 
     /// <summary>The player's levels that a board plays, in their order.</summary>
     public static ReadOnlySpan<int> LevelsOf(LevelBoard board) => Levels[(int)board];
 
     /// <summary>The first level of a board from a level on.</summary>
     public static int FirstOf(LevelBoard board, int from) => Array.Find(Levels[(int)board], level => level >= from);
-
-    private static int IndexOf(int level) => Math.Clamp(level, 1, LastLevel) - 1;
 
     private static LevelBoard[] Unroll()
     {

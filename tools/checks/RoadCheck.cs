@@ -2,7 +2,7 @@ using Velvet.ChipCore;
 
 namespace Velvet.Tools.Checks;
 
-/// <summary>Every level up to the last one, and the one behind it, must be there for its board, with something to do.</summary>
+/// <summary>Every level up to the last one, and a round of the boards behind it, must be there for its board, with something to do.</summary>
 public sealed class RoadCheck : ICheck
 {
     public IEnumerable<Fault> Run()
@@ -16,7 +16,7 @@ public sealed class RoadCheck : ICheck
         while (!areRead) World.Step();
         return
         [
-            .. Enumerable.Range(1, LevelRoad.LastLevel + 1).Where(static level => LevelOrder.PreviewGoals(level).Count == 0)
+            .. Enumerable.Range(1, LevelRoad.LastLevel + 7).Where(static level => LevelOrder.PreviewGoals(level).Count == 0)
                 .Select(static level => new Fault($"level {level}", $"{LevelRoad.BoardOf(level)} cannot play it")),
         ];
     }

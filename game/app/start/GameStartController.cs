@@ -88,6 +88,7 @@ public sealed partial class GameStartController : Component
     private static void LoadRecord()
     {
         Model.Instance.Load();
+        PlayerData.current?.collectorData.Repair();
         if (PlayerData.current?.enterGameTimeCount == 1) UntoldStory.Note();
     }
 

@@ -1,3 +1,4 @@
+using Match3;
 using Velvet.Adverts;
 using Velvet.Measuring;
 using Velvet.Sessions;
@@ -47,6 +48,6 @@ public sealed partial class LevelStart
             0);
         Model.Instance.UpdatePlayerDressupData();
         LevelExit.FadeMusic();
-        GameManager_N.Instance?.GotoLevelScene(LevelId, extraMoves);
+        GameManager_N.Instance?.GotoLevelScene(LevelId, extraMoves || IsEndless(HeadStartBoosterType.Move));
     }
 }

@@ -1,4 +1,5 @@
 using JxCore;
+using Match3;
 using Popup;
 using Velvet.Activities;
 using Velvet.Home;
@@ -95,6 +96,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
             Sounds.Play("crate");
             return;
         }
+        if (model.isEndless) return;
         if (!model.isUsed && model.num < 1)
         {
             PropBuyBox.Open((int)type, SysteItemType.StartProp);
@@ -136,6 +138,8 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     protected override void OnCreate() => ModelBinder.BindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);
 
+    protected override void OnFirstFrame() => CallRepeatedly(FollowEndless, 1);
+
     protected override void OnFrame()
     {
         if (!updateProps) return;
@@ -150,6 +154,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     {
         isFilled = true;
         GameManager_N.Instance?.ClearSelectedStartProp();
+        FollowEndless();
         var things = new TutorObj(TutorObj.Start);
         things.AddObject("start", buttonPlay);
         foreach (var (i, name) in new[] { "startStrip", "startSquare", "startColor" }.Index())
@@ -168,7 +173,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         if (besideRoad is null && BonusDataManager.isBonus) Title.Label.Text += " Bonus";
         Decorate();
         Goals.Show(LevelOrder.PreviewGoals(LevelId));
-        extraMovesPlay.Item.Active = LevelId > PopupGameStart.LastLevelWithoutAdvert;
+        extraMovesPlay.Item.Active = LevelId > PopupGameStart.LastLevelWithoutAdvert && !IsEndless(HeadStartBoosterType.Move);
     }
 
     /// <summary>At most one event has something to say of a level.</summary>
@@ -211,6 +216,24 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         for (var i = 0; i < props.Count; i++) props[i].SetModel(ModelOf(i));
     }
 
+    /// <summary>What costs nothing for a while comes along unasked, and stays here once its time is over.</summary>
+    private void FollowEndless()
+    {
+        if (isPlay || GameManager_N.Instance is not { } game) return;
+        foreach (var (i, type) in Offered.Index())
+        {
+            var isEndless = GameConfig.IsStartPropUnlock(type, PlayerData.GetLevel()) && IsEndless(BoosterWords.Of(type)?.HeadStart);
+            if (isEndless == game.EndlessStartProps.Contains(type)) continue;
+            if (isEndless) game.EndlessStartProps.Add(type);
+            else game.EndlessStartProps.Remove(type);
+            if (itemsSelected[i] != isEndless) game.AddSelectedStatrProp(type, isEndless ? 1 : -1);
+            itemsSelected[i] = isEndless;
+            updateProps = true;
+        }
+    }
+
+    private static bool IsEndless(HeadStartBoosterType? booster) => booster is { } type && PlayerData.current?.match3Data.GetInfinityRemainingTime(type) >= 1;
+
     private StartPropModel ModelOf(int index)
     {
         var type = Offered[index];
@@ -218,6 +241,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         {
             locked = !GameConfig.IsStartPropUnlock(type, PlayerData.GetLevel()),
             isUsed = itemsSelected[index],
+            isEndless = GameManager_N.Instance?.EndlessStartProps.Contains(type) is true,
         };
     }
 }

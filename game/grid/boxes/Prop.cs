@@ -15,12 +15,13 @@ public sealed class Prop : Part
     private readonly Badge numView = new("Count", Tint.Green, Corner);
     private readonly Badge addView = new("More", Tint.Orange, Corner, "+");
     private readonly Tick selectedView = new("Tick", Corner);
+    private readonly Icon endlessView = new("Endless", "icons/stopwatch", Corner);
 
     public Prop(string name, RectTransform place) : base(name, place)
     {
         button.Add(itemRender);
         button.Clicked.Add(OnClick);
-        foreach (var part in new SceneObject[] { button, lockedView, unlockLevel, numView, addView, selectedView }) Add(part);
+        foreach (var part in new SceneObject[] { button, lockedView, unlockLevel, numView, addView, selectedView, endlessView }) Add(part);
     }
 
     /// <summary>Called with the cell when it is touched.</summary>
@@ -41,8 +42,9 @@ public sealed class Prop : Part
         if (model.locked) unlockLevel.Key = ("level.title", PropConfig.Current.GetPropItemByEnum(model.type)?.UnlockLevel ?? 0);
         numView.Count = model.isUsed ? 0 : Math.Max(model.num, 0);
         addView.Item.Active = model is { locked: false, isUsed: false, num: < 1 };
-        selectedView.Item.Active = model is { locked: false, isUsed: true };
-        button.Look = ButtonLook.Booster(selectedView.Item.Active);
+        selectedView.Item.Active = model is { locked: false, isUsed: true, isEndless: false };
+        endlessView.Item.Active = model.isEndless;
+        button.Look = ButtonLook.Booster(model is { locked: false, isUsed: true });
     }
 
     public void SetType(StartPropType type)

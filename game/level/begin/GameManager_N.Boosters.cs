@@ -7,6 +7,9 @@ public sealed partial class GameManager_N
 {
     public Dictionary<StartPropType, int> SelectedStartPropDict { get; } = [];
 
+    /// <summary>Those that cost nothing when the player left for the level.</summary>
+    public HashSet<StartPropType> EndlessStartProps { get; } = [];
+
     public void AddSelectedStatrProp(StartPropType type, int count) => SelectedStartPropDict[type] = SelectedStartPropDict.GetValueOrDefault(type) + count;
 
     public void ReduceSelectedStartProp(StartPropType type, int count)
@@ -14,13 +17,17 @@ public sealed partial class GameManager_N
         if (SelectedStartPropDict.TryGetValue(type, out var selected)) SelectedStartPropDict[type] = selected - count;
     }
 
-    public void ClearSelectedStartProp() => SelectedStartPropDict.Clear();
+    public void ClearSelectedStartProp()
+    {
+        SelectedStartPropDict.Clear();
+        EndlessStartProps.Clear();
+    }
 
     /// <summary>Takes those that were chosen from the player's stock, as the level begins.</summary>
     public void UseSelectedStartProp(StartPropType type)
     {
         if (!SelectedStartPropDict.Remove(type, out var selected)) return;
-        User?.ReduceStartProp(type, selected, TrackGotSource.none);
+        if (!EndlessStartProps.Contains(type)) User?.ReduceStartProp(type, selected, TrackGotSource.none);
         GlobalEventObserver.InvokeUseHeadStartBoosterEvent(HeadStartBoosterType.Move);
     }
 }

@@ -5,6 +5,12 @@ public sealed partial class PlayerCollectorData
     /// <summary>The level from which on pieces are gathered.</summary>
     public const int match3LevelToShow = 10;
 
+    /// <summary>The colours that all boards have: orange never comes on jellies, and purple hardly ever on chips.</summary>
+    private const ColorType First = ColorType.RED, Last = ColorType.BLUE;
+
+    public ColorType colorType = First;
+    public ItemType itemType = ItemType.Normal;
+
     /// <summary>Something was gathered that the popup has not shown yet. Once it has, it knows how far that was.</summary>
     public bool SliderCanMove
     {
@@ -26,8 +32,14 @@ public sealed partial class PlayerCollectorData
     public float LastCountValue => SegmentOf(claimedItemCount).Count;
     public float LastTargetCountValue => SegmentOf(claimedItemCount).Target;
 
-    /// <summary>The name of the piece among the pictures of goals.</summary>
-    public partial string PictureName { get; }
+    /// <summary>The name of its colour among the pictures of goals.</summary>
+    public string PictureName => colorType switch
+    {
+        ColorType.YELLOW => "N3_jp",
+        ColorType.GREEN => "N4_jp",
+        ColorType.BLUE => "N5_jp",
+        _ => "N1_jp",
+    };
 
     /// <summary>Another event, of another colour.</summary>
     public void GenerateCollectorData()
@@ -37,6 +49,22 @@ public sealed partial class PlayerCollectorData
     }
 
     public void ResetItemCount() => itemCountTmp = 0;
+
+    /// <summary>A plain piece of any board has burst: it counts if it has the colour that the event asks for.</summary>
+    public void CollectItem(ColorType color)
+    {
+        if (color != colorType || PlayerData.GetLevel() < match3LevelToShow) return;
+        itemCountTmp++;
+        if (LevelDeal.Won is null) return;
+        ApplyItemCount();
+        FinaleBooks.Note();
+    }
+
+    /// <summary>Older games asked for colours that not all boards have. What was gathered stays.</summary>
+    public void Repair()
+    {
+        if (colorType is < First or > Last) DrawColor();
+    }
 
     /// <summary>Keeps what was gathered since the last time: the level is won.</summary>
     public void ApplyItemCount()
@@ -67,6 +95,5 @@ public sealed partial class PlayerCollectorData
     /// <summary>The checkpoint that is on; beyond the last one its way stays full.</summary>
     private static int NextOf(int count) => Math.Min(CollectorUtility.GetPackIndex(count) + 1, CollectorUtility.CollectorCheckpoint.Count - 1);
 
-    /// <summary>Chooses the piece that is gathered. The board with such pieces says how.</summary>
-    private partial void DrawColor();
+    private void DrawColor() => colorType = (ColorType)JxRandom.GetRandomInt((int)First, (int)Last);
 }

@@ -39,6 +39,7 @@ public sealed partial class PopupCollector
             progress = new("Track", Pinned(Alignment.UpperCenter, 0, 30, 124, CollectorTrack.PlaceOf(last) + 30)),
             View = new() { Content = new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, length) } },
             collectorItemIcon = new() { KeepsAspect = true, TakesTouches = false },
+            OtherPieces = [.. Enumerable.Range(0, 2).Select(static _ => new Image { KeepsAspect = true, TakesTouches = false })],
             collectorPacks = [.. Enumerable.Range(0, last + 1).Select(NewPack)],
             collectorItem = new("Gathered", At(0, 60, 260, 260)),
             Heroine = new("Nerys", new()
@@ -80,12 +81,20 @@ public sealed partial class PopupCollector
                 popup.Words,
                 popup.levelProgress,
                 new Icon("Prize", "daily/present-violet-closed", At(158, 530, 124, 124)),
-                new Icon("Medallion", "kit/round-cream", At(-374, 526, 176, 176)) { new SceneObject("Piece", At(0, 4, 140, 140)) { popup.collectorItemIcon } },
+                new Icon("Medallion", "kit/round-cream", At(-374, 526, 176, 176)) { popup.NewPieces() },
                 NewList(popup, last),
                 popup.collectorItem,
             },
         };
     }
+
+    /// <summary>The colour as each board has it.</summary>
+    private SceneObject NewPieces() => new("Pieces", At(0, 4, 140, 140))
+    {
+        new SceneObject("Chip", At(-34, -26, 72, 72)) { OtherPieces[0] },
+        new SceneObject("House", At(34, -26, 72, 72)) { OtherPieces[1] },
+        new SceneObject("Jelly", At(0, 28, 84, 84)) { collectorItemIcon },
+    };
 
     private static SceneObject NewList(PopupCollector popup, int last)
     {

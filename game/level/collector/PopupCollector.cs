@@ -23,6 +23,9 @@ public sealed partial class PopupCollector : CardPopup
     public required CollectorTrack progress { get; init; }
     public required ScrollView View { get; init; }
     public required Image collectorItemIcon { get; init; }
+
+    /// <summary>A chip and a piece of the house, of the same colour.</summary>
+    public required Image[] OtherPieces { get; init; }
     public required UICollectorPack[] collectorPacks { get; init; }
     public required CollectorItem collectorItem { get; init; }
     public required Heroine Heroine { get; init; }
@@ -46,6 +49,7 @@ public sealed partial class PopupCollector : CardPopup
         progress.Value = collectorData.LastProgressValue;
         collectorItem.Item.Active = false;
         collectorItemIcon.Sprite = CollectIconTable.Instance?.GetSprite(collectorData.PictureName);
+        foreach (var (i, picture) in JewelPack.OtherPieces(collectorData.colorType).Index()) OtherPieces[i].Sprite = picture;
         ShowSegment(collectorData.LastCountValue, collectorData.LastTargetCountValue);
         foreach (var index in collectorPacks.Index().Select(static pair => pair.Index)) ShowPack(index);
         StartRoutine(LetPacksIn());

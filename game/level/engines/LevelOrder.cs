@@ -7,12 +7,15 @@ public static class LevelOrder
 
     static LevelOrder() => World.OnReset(static () => asked = null);
 
-    /// <summary>The board of a level, and the number under which that board knows it: stages of jellies go by the player's, and so does whatever lies behind the road or beside it.</summary>
+    /// <summary>
+    /// The board of a level, and the number under which that board knows it: stages of jellies go by the player's, and so does whatever the house has
+    /// behind the road or beside it.
+    /// </summary>
     public static (LevelBoard Board, int Number) At(int level)
     {
-        if (level > LevelRoad.LastLevel) return (LevelBoard.Grid, level);
-        var board = LevelRoad.BoardOf(level);
-        return (board, board is LevelBoard.Jellies ? level : LevelRoad.OwnNumber(level));
+        var board = level >= LevelRoad.FirstBeside ? LevelBoard.Grid : LevelRoad.BoardOf(level);
+        var goesByPlayers = board is LevelBoard.Jellies || (board is LevelBoard.Grid && level > LevelRoad.LastLevel);
+        return (board, goesByPlayers ? level : LevelRoad.OwnNumber(level));
     }
 
     /// <summary>The next level scene shows this level, by its number or, beside the road, by its id.</summary>

@@ -21,6 +21,10 @@ public sealed class JewelPack(string id, int unlockGemCost)
     [Names<Sprite>]
     private static readonly string[] Chips = ["chip/chip-red", "chip/chip-yellow", "chip/chip-green", "chip/chip-blue", "chip/chip-purple", "chip/chip-orange"];
 
+    /// <summary>The house has its own.</summary>
+    [Names<Sprite>]
+    private static readonly string[] House = ["goals/jelly-red", "goals/jelly-yellow", "goals/jelly-green", "goals/jelly-blue", "goals/jelly-purple"];
+
     private readonly Dictionary<string, string> pictures = Pieces.ToDictionary(static piece => piece, piece => id == "jp" ? piece : $"{piece}-{id}");
 
     public string Id => id;
@@ -35,6 +39,9 @@ public sealed class JewelPack(string id, int unlockGemCost)
     public static string Dress(string picture) => Selected.LookOf(picture);
 
     public static Sprite Dress(Sprite picture) => Dress(picture.Path) is var path && path == picture.Path ? picture : Resources.Picture(path);
+
+    /// <summary>A chip and a piece of the house in the colour of a jelly.</summary>
+    public static Sprite[] OtherPieces(ColorType colour) => [Resources.Picture(Dress(Chips[(int)colour - 1])), Resources.Picture(House[(int)colour - 1])];
 
     private string LookOf(string picture)
     {

@@ -18,6 +18,11 @@ public sealed class QuestCoinChange : CountingQuest<QuestCoinChangeConfig>
 public sealed class QuestCoinChangeConfig : QuestConfigIntTarget
 {
     public ActionType actionType { get; init; }
+
+    /// <summary>Coins buy looks, and in the end these are all bought. Whoever buys what is left has spent enough.</summary>
+    public override bool IsPossible => actionType is ActionType.Earn
+        || UserModel.Current?.PriceOfLooksLeft >= targetCount || PlayerData.current?.dressupData.HasPiecesFor(targetCount) is true;
+
     public override string Description => actionType is ActionType.Earn ? "task_earn_coins" : "task_spend_coins";
     public override Quest CreateQuestInstance() => new QuestCoinChange { config = this };
 }

@@ -12,9 +12,7 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
     private const decimal DiscountPercent = 50;
     private const int Day = 86400;
     private const int LastLevelWithoutShop = 4;
-
-    /// <summary>They take turns in one place.</summary>
-    private static readonly HomeButton Place = new("Offer", IsLeft: false, Place: 0, Rank: 10, "icons/gift");
+    private const int LastPlaceAbove = 5, LastRankBefore = 12;
 
     /// <summary>Each greets by itself only once.</summary>
     public static readonly TimedOffer[] Packs =
@@ -22,40 +20,35 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
         new(PopupType.PopupChristmasSale, "christmas_pack", "christmas-pack", "offer.christmas", OfferDecor.Winter)
         {
             IsRunning = static _ => ChristmasPackUtility.Available(),
-            Picture = "daily/icon-pack-christmas",
             Remaining = ChristmasPackUtility.GetRemainingTimeInSeconds,
-            Button = Place,
+            Button = ButtonOf(1, "Christmas pack", "daily/icon-pack-christmas"),
         },
         new(PopupType.PopupHalloween, "halloween_pack", "haloween", "offer.halloween", OfferDecor.Autumn)
         {
             IsRunning = static _ => HalloweenPackUtility.Available(),
-            Picture = "daily/icon-pack-halloween",
             Remaining = HalloweenPackUtility.GetRemainingTimeInSeconds,
-            Button = Place,
+            Button = ButtonOf(2, "Halloween pack", "daily/icon-pack-halloween"),
         },
         new(PopupType.PopupWeeklyPack, "weekly_pack", "weekly-pack", "offer.weekly", OfferDecor.Weekend)
         {
             IsRunning = static _ => WeeklyPackUtility.Available(),
-            Picture = "daily/icon-pack-weekly",
             Remaining = WeeklyPackUtility.GetRemainingTimeInSeconds,
-            Button = Place,
+            Button = ButtonOf(3, "Weekly pack", "daily/icon-pack-weekly"),
             Greeting = new(41, static _ => WeeklyPackUtility.AvailableToShow()) { Come = static player => player.dailyShowWeekly = true },
             HasClock = false,
         },
         new(PopupType.PopupMonthlyPack, "monthly_pack", "monthy-pack", "offer.monthly", OfferDecor.Gala)
         {
             IsRunning = static _ => MonthlyPackUtility.Available(),
-            Picture = "daily/icon-pack-monthly",
             Remaining = MonthlyPackUtility.GetRemainingTimeInSeconds,
-            Button = Place,
+            Button = ButtonOf(4, "Monthly pack", "daily/icon-pack-monthly"),
             Greeting = new(42, static _ => MonthlyPackUtility.AvailableToShow()) { Come = static player => player.dailyShowMonthly = true },
         },
         new(PopupType.PopupStarterPack, "starter_pack_1", "starter-pack", "offer.starter", OfferDecor.Party)
         {
             IsRunning = static _ => StarterPackUtility.Available(),
-            Picture = "daily/icon-pack-starter",
             Remaining = static () => StarterPackUtility.GetRemainingTimeInSeconds(),
-            Button = Place,
+            Button = ButtonOf(5, "Starter pack", "daily/icon-pack-starter"),
             Greeting = new(40, static _ => StarterPackUtility.AvailableToShow()) { Come = static player => player.dailyShowStarter = true },
             Reminder = new("reminder.starter", static () => StarterPackUtility.GetRemainingTimeInSeconds() - Day / 2),
             HasClock = false,
@@ -63,12 +56,10 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
         },
     ];
 
-    /// <summary>Stands in that place while nothing is offered.</summary>
     public static readonly HomeEvent Shop = new(PopupType.PopupShop)
     {
-        IsRunning = static player => player.match3Data.level > LastLevelWithoutShop && !Array.Exists(Packs, pack => pack.IsRunning(player)),
-        Picture = "daily/icon-shop",
-        Button = Place,
+        IsRunning = static player => player.match3Data.level > LastLevelWithoutShop,
+        Button = new("Shop", IsLeft: false, Place: 0, Rank: 10, "daily/icon-shop"),
     };
 
     /// <summary>Its popup shows how long it lasts.</summary>
@@ -87,6 +78,10 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
         var text = full.ToString("F" + int.Max(0, cents.Length - 1), CultureInfo.InvariantCulture);
         return price.Replace(number.Value, cents.StartsWith(',') ? text.Replace('.', ',') : text, StringComparison.Ordinal);
     }
+
+    /// <summary>Packs come and go below all else, so that nothing else moves for them.</summary>
+    private static HomeButton ButtonOf(int number, string name, [Names<Sprite>] string picture) =>
+        new(name, IsLeft: false, LastPlaceAbove + number, LastRankBefore + number, picture);
 
     [GeneratedRegex(@"[0-9]+(?<cents>[.,][0-9]+)?")]
     private static partial Regex Number();

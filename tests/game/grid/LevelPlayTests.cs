@@ -97,7 +97,8 @@ public sealed class LevelPlayTests : GridTest
         Drag((3, 3), (2, 3));
         Until(static () => Shown<PopupGameComplete>() is not null);
         var paid = player.cointCount - 100;
-        Assert.Equal((7, (true, 2)), (player.collectorData.itemCount, Assert.Single(finished)));
+        // Three red pieces have come to them.
+        Assert.Equal((10, (true, 2)), (player.collectorData.itemCount, Assert.Single(finished)));
         Until(static () => Shown<PopupGameComplete>() is null);
         Steps(30);
         Controller.SkipJammingTime();
@@ -105,7 +106,7 @@ public sealed class LevelPlayTests : GridTest
         Until(static () => Shown<PopupGameWin>() is not null);
         Until(static () => Shown<PopupGameWin>()!.ContinueGroup.BlocksTouches);
         var reward = Controller.cashReward;
-        Assert.Equal((paid, 1, 7), (reward, finished.Count, player.collectorData.itemCount));
+        Assert.Equal((paid, 1, 10), (reward, finished.Count, player.collectorData.itemCount));
         Shown<PopupGameWin>()!.OnPressContinue();
         Steps(60);
         Assert.Equal((20, 100 + reward), (player.match3Data.level, player.cointCount));
@@ -263,14 +264,15 @@ public sealed class LevelPlayTests : GridTest
         Assert.Null(game.User.OfflinelevelLog);
     }
 
-    /// <summary>Lines take two places, and wait until there are so many.</summary>
-    [Fact]
-    public void PropsThatWereTakenAlongLieOnTheFirstBoard()
+    /// <summary>Lines take two places, and wait until there are so many. For a while they may cost nothing.</summary>
+    [Theory, InlineData(false, 1), InlineData(true, 2)]
+    public void PropsThatWereTakenAlongLieOnTheFirstBoard(bool isEndless, int left)
     {
         var game = GameManager_N.Instance!;
         game.InitUser();
         game.User!.SetPropBase(SysteItemType.StartProp, StartPropType.Stripe, 2);
         game.AddSelectedStatrProp(StartPropType.Stripe, 1);
+        if (isEndless) game.EndlessStartProps.Add(StartPropType.Stripe);
         Begin(goal: 90);
         Until(static () => Controller.IsOperatable());
         Assert.Equal(
@@ -279,7 +281,7 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal(2, game.User.GetStartProp(StartPropType.Stripe, true));
         Drag((3, 3), (2, 3));
         Until(static () => Level.moves == 2);
-        Assert.Equal((1, 0), (game.User.GetStartProp(StartPropType.Stripe, true), game.SelectedStartPropDict.Count));
+        Assert.Equal((left, 0), (game.User.GetStartProp(StartPropType.Stripe, true), game.SelectedStartPropDict.Count));
     }
 
     [Fact]

@@ -61,13 +61,13 @@ public sealed class PlayerFactTests : MapTest
         Assert.Equal(Coins + 200, PlayerData.current!.cointCount);
     }
 
-    /// <summary>Levels 19 to 26 and 31 to 33 are those of the house, and all behind the last one.</summary>
+    /// <summary>Levels 19 to 26 and 31 to 33 are those of the house; behind the last one the boards go on taking turns.</summary>
     [Theory]
     [InlineData(19, "stars.text", null)]
     [InlineData(27, "stars.later", 5)]
     [InlineData(30, "stars.later", 2)]
-    [InlineData(LevelRoad.LastLevel, "stars.later", 2)]
-    [InlineData(LevelRoad.LastLevel + 1, "stars.text", null)]
+    [InlineData(LevelRoad.LastLevel, "stars.later", 4)]
+    [InlineData(LevelRoad.LastLevel + 3, "stars.text", null)]
     public void WhoWantsMoreStarsIsToldWhenTheyCome(int level, string words, int? wins)
     {
         var said = AddStarBox.WordsFor(level);

@@ -248,7 +248,7 @@ public sealed class LevelPopupTests : GameTest
     public void TheCollectorWearsThePlayersPieces(string pieces, string picture)
     {
         player.match3Data.jewelPackId = pieces;
-        player.collectorData.colorType = BoardCore.ColorType.YELLOW;
+        player.collectorData.colorType = ColorType.YELLOW;
         Assert.Equal(picture, CollectIconTable.Instance!.GetSprite(player.collectorData.PictureName)?.Path);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class Board
     public void Brust(bool rangebrust, float delay, bool sound, bool comboscore, ItemType type)
     {
         if (!Owner.ActiveInScene) return;
-        PlayerData.current?.collectorData.CollectItem(this);
+        if (m_Item is { m_ItemType: ItemType.Normal } item) PlayerData.current?.collectorData.CollectItem(item.m_Color);
         StartRoutine(delay > 0 && rangebrust ? CoBrustLater(delay, sound, comboscore, type) : CoBrust(delay, sound, comboscore, type));
     }
 

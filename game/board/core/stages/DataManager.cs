@@ -37,12 +37,14 @@ public static partial class DataManager
     }
 
     /// <summary>
-    /// The stage that a level plays, and its number: its own, or one nearby when that cannot be read or played. None when there is none at all.
+    /// The stage that a level plays, and its number: its own, behind the last level an earlier one, or one nearby when that cannot be read or played.
+    /// None when there is none at all.
     /// </summary>
     public static (Stage Stage, int Number)? StageOf(int level)
     {
-        var nearby = LevelRoad.LevelsOf(LevelBoard.Jellies).ToArray().Where(other => other != level).OrderBy(other => Math.Abs(other - level));
-        foreach (var number in nearby.Prepend(level))
+        var written = LevelRoad.WrittenFor(level);
+        var nearby = LevelRoad.LevelsOf(LevelBoard.Jellies).ToArray().Where(other => other != written).OrderBy(other => Math.Abs(other - written));
+        foreach (var number in nearby.Prepend(written))
             if (LoadStage(number) is { } stage && StageCheck.IsPlayable(stage, number)) return (stage, number);
         return null;
     }

@@ -75,6 +75,7 @@ public partial class Chip
     /// <summary>Sends it to its goal when its colour is asked for.</summary>
     protected void CommonCrush(bool enableCollect)
     {
+        if (enableCollect && chipType is ChipType.SimpleChip) PlayerData.current?.collectorData.CollectItem(ChipColours.Colours[id]);
         if (!enableCollect || !GameMain.main.IdNeedCollected(id)) return;
         GameMain.main.DecreaseCollectCandy(Transform.Position, id, collectDelayTime);
         isCollected = true;

@@ -1,5 +1,3 @@
-using Velvet.BoardCore;
-
 namespace Velvet.Developer;
 
 /// <summary>How many of a piece, and in which colour.</summary>

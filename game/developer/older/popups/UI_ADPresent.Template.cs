@@ -1,4 +1,3 @@
-using Velvet.BoardCore;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Developer;

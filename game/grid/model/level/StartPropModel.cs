@@ -8,6 +8,9 @@ public struct StartPropModel(StartPropType type, int count)
     public bool locked;
     public bool isUsed;
 
+    /// <summary>It costs nothing for a while, and comes along unasked.</summary>
+    public bool isEndless;
+
     /// <summary>Those that a player gets when it opens don't count before.</summary>
     public readonly int num => locked ? tmpNum - PropConfig.Current.GetPropInitNum(type) : tmpNum;
 }

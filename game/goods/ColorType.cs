@@ -1,4 +1,4 @@
-namespace Velvet.BoardCore;
+namespace Velvet.GoodsCore;
 
 /// <summary>The colours of pieces.</summary>
 public enum ColorType
