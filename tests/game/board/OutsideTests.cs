@@ -2,6 +2,7 @@ using System.IO;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using System.Threading;
 using System.Threading.Tasks;
 using VekOrvane;
 using VekUtil;
@@ -22,18 +23,20 @@ public sealed class OutsideTests : BoardTest
     [InlineData("{\"success\":true}", false, "{\"success\":true}")]
     [InlineData("{\"success\":true}", true, "")]
     [InlineData("", false, "request error : response length <= 0")]
-    public async Task TheOlderServiceAnswersOneQuestionAfterTheOther(string answer, bool isChanged, string expected)
+    public void TheOlderServiceAnswersOneQuestionAfterTheOther(string answer, bool isChanged, string expected)
     {
         var sealedAnswer = answer.Length == 0 ? "" : VekCrypt.AESEncrypt256(answer, isChanged ? "Silk4Tulle" : Password, 32);
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
-        var asked = Task.Run(() => Serve(server, sealedAnswer));
+        var body = "";
+        var asked = Task.Run(() => body = Serve(server, sealedAnswer));
         Settings.Set("orvaneAddress", $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/");
         Settings.Set("orvanePassword", Password);
         VekOrvaneRest.Instance.OnOrvaneResponse += (id, text) => heard.Add((id, text.TrimEnd('\0')));
         VekOrvaneRest.Instance.post(7, "coupon", "{}");
         Assert.Equal([(7, expected)], heard);
-        var body = await asked;
+        // What follows an "await" would wait for a step of the world, which nobody does here.
+        Assert.True(SpinWait.SpinUntil(() => asked.IsCompleted, TimeSpan.FromSeconds(20)));
         Assert.StartsWith("serviceName=pantrypop&function=coupon&data=", body);
         Assert.EndsWith("&length=2", body);
         Assert.Equal("{}", VekCrypt.AESDecrypt256(body.Split("&data=")[1].Split("&length")[0], Password, 32).TrimEnd('\0'));
