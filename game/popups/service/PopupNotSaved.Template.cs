@@ -19,7 +19,7 @@ public sealed partial class PopupNotSaved
             Card = new(),
             StayButton = window.CloseButton,
             Words = words.Label,
-            PlayOnButton = new("Play on", ButtonLook.Small(Tint.Purple), At(0, 0, 340, 112)) { Key = "button.play_on" },
+            PlayOnButton = new("Play on", ButtonLook.Small(Tint.Purple), At(0, 0, 340, 112)) { Key = "button.continue" },
             QuitButton = new("Quit", ButtonLook.Small(Tint.Red), At(0, 0, 340, 112)) { Key = "button.quit", Clicked = { GameManager_N.EndGame } },
         };
         popup.IsLeaving = false;
