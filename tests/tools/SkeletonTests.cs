@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading.Tasks;
 using MySkel;
 using Velvet.Tools.Skeletons;
 using Part = Velvet.Tools.Skeletons.Part;
@@ -51,6 +52,16 @@ public sealed class SkeletonTests
         Assert.Equal("trial/kept/part 59 52 #ffa8452f", Draw(50));
         Assert.Equal("trial/kept/part 59 72 #ffa8452f", Draw(70));
         Assert.Equal("trial/kept/part 59 72 #ff5a2a58", Draw(70, text => Pigment.Copper.Dye(text, Pigment.Violet)));
+        File.Delete(file);
+    }
+
+    [Fact]
+    public void FamiliesThatAreMadeAtTheSameTimeShareADrawing()
+    {
+        var file = Path.GetTempFileName();
+        // Another one each time, so that nothing of it is kept yet.
+        File.WriteAllText(file, $"""<svg xmlns="http://www.w3.org/2000/svg" width="900" height="900"><g id="{Path.GetFileName(file)}"><rect width="900" height="900"/></g></svg>""");
+        Parallel.For(0, 16, _ => Assert.True(Drawing.Load(file, "trial/shared/").Has(Path.GetFileName(file))));
         File.Delete(file);
     }
 

@@ -1,7 +1,9 @@
+using System.Collections.Concurrent;
 using System.IO;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using System.Threading;
 using Picture = Velvet.Tools.Pictures.Picture;
 
 namespace Velvet.Tools.Skeletons;
@@ -14,6 +16,9 @@ public sealed partial class Drawing
     private static readonly Lazy<byte[]> Painter =
         new(() => SHA256.HashData([.. DrawnBy.SelectMany(file => File.ReadAllBytes(Path.Combine(Repository.Root, "tools/skeletons", file)))]));
 
+    /// <summary>Families that show the same drawing are made at the same time: the first one draws it, the others take what it kept.</summary>
+    private static readonly ConcurrentDictionary<string, Lock> Turns = [];
+
     /// <summary>
     /// Draws an SVG file, or takes what was drawn of it before. Part names get the prefix, which is a drawing's own; what changes
     /// the text, such as a dye, makes another drawing of it.
@@ -24,11 +29,14 @@ public sealed partial class Drawing
         if (change is not null) text = change(text);
         var stamp = SHA256.HashData([.. Painter.Value, .. Encoding.UTF8.GetBytes(prefix + text)]);
         var kept = Path.Combine(Repository.Root, ".build", "drawings", prefix.TrimEnd('/') + ".parts");
-        if (Read(kept, stamp) is { } parts) return new(parts);
+        lock (Turns.GetOrAdd(kept, static _ => new()))
+        {
+            if (Read(kept, stamp) is { } parts) return new(parts);
 
-        var drawing = Parse(text, prefix);
-        drawing.Keep(kept, stamp);
-        return drawing;
+            var drawing = Parse(text, prefix);
+            drawing.Keep(kept, stamp);
+            return drawing;
+        }
     }
 
     private static Dictionary<string, Part>? Read(string kept, byte[] stamp)
