@@ -83,6 +83,11 @@ public sealed partial class HouseTests
         Assert.Empty(strays.Select(static source => source.Path));
     }
 
+    /// <summary>What follows an "await" on a world waits for its next step, which the test would have to make.</summary>
+    [Fact]
+    public void TestsOfAWorldDoNotAwait() =>
+        Assert.Empty(Sources("tests/engine", "tests/game").SelectMany(static source => AwaitingTest().Matches(source.Text).Select(test => $"{source.Path}: {test.Groups[1].Value}")));
+
     private static IEnumerable<Mention> InGame(Func<Mention, bool> isFault) => MentionsInGame.Value.Where(isFault);
 
     private static string RoomOf(string path) => path.Split('/')[1];
@@ -121,6 +126,9 @@ public sealed partial class HouseTests
         from folder in folders
         from file in Directory.EnumerateFiles(Path.Combine(Repository.Root, folder), "*.cs", SearchOption.AllDirectories)
         select (Repository.Relative(file), File.ReadAllText(file));
+
+    [GeneratedRegex(@"\bpublic async \w+ (\w+)")]
+    private static partial Regex AwaitingTest();
 
     [GeneratedRegex("""<Using Include="([\w.]+)" />""")]
     private static partial Regex GlobalUsing();
