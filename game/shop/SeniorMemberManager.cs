@@ -31,9 +31,9 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     public bool isSeniorMember() => PlayerData.current is { isSeniorMember: true, subSeniorMemberTime.Length: > 0 };
 
     public bool isDiscountOutOfMoveReady() =>
-        isSeniorMember() && IsDue(ref PlayerData.current!.nextDiscountOutOfMoveTime);
+        isSeniorMember() && IsDue(static player => player.nextDiscountOutOfMoveTime);
 
-    public bool isGiftReady() => isSeniorMember() && PlayerData.current!.nextFreeSeniorGiftTime.Length > 0 && IsDue(ref PlayerData.current.nextFreeSeniorGiftTime);
+    public bool isGiftReady() => isSeniorMember() && PlayerData.current!.nextFreeSeniorGiftTime.Length > 0 && IsDue(static player => player.nextFreeSeniorGiftTime);
 
     /// <summary>The gift of the day; forced, it comes again.</summary>
     public void ApplySeniorMemberGift(bool force)
@@ -72,8 +72,9 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
 
     private static void Resume(PlayerData player)
     {
+        PlayerDay.Follow(player);
         player.isSeniorMember = player.noAds = true;
-        player.nextFreeSeniorGiftTime = Tomorrow();
+        if (player.nextFreeSeniorGiftTime.Length == 0) player.nextFreeSeniorGiftTime = Tomorrow();
         Model.Instance.Save();
     }
 
@@ -91,12 +92,8 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     }
 
     /// <summary>Due from midnight on, not a day after the last time.</summary>
-    private static bool IsDue(ref string time)
-    {
-        const int Day = 86400;
-        var now = DateTimeUtility.GetNow();
-        return now.AddSeconds(NotedMoment.Until(ref time, now, Day)).Date == now.Date;
-    }
+    private static bool IsDue(Func<PlayerData, string> next) =>
+        !PlayerDay.Has(PlayerData.current!, player => next(player) is { Length: > 0 } time ? DateTimeUtility.Get(time).AddDays(-1) : default);
 
     private static string Tomorrow() => DateTimeUtility.ToText(DateTimeUtility.GetNow().AddDays(1));
 }

@@ -5,9 +5,23 @@ public static class RemoveAdsUtility
 {
     private const int Hour = 3600;
 
+    private static readonly TimedPart<PlayerData> FreeTime = new(nameof(PlayerData.removeAds1dExpiredTime))
+    {
+        Own = static player => player.withoutAdvertsTime,
+        Time = static player => Lasting.Until(player.removeAds1dExpiredTime, Hour),
+        IsLocal = true,
+        RunsOut = true,
+    };
+
     public static bool IsFreeAdsTime => GetRemainingFreeAdsTime() > 0;
 
     /// <summary>In seconds.</summary>
-    public static float GetRemainingFreeAdsTime() => PlayerData.current is { } player
-        ? NotedMoment.Until(ref player.removeAds1dExpiredTime, DateTimeUtility.GetNow(), Hour) : 0;
+    public static float GetRemainingFreeAdsTime() => PlayerData.current is { } player ? FreeTime.Left(player) : 0;
+
+    /// <summary>The caller saves.</summary>
+    public static void BeginFreeTime(PlayerData player)
+    {
+        FreeTime.SetAside(player);
+        player.removeAds1dExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddSeconds(Hour));
+    }
 }

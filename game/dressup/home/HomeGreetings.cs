@@ -90,7 +90,7 @@ public sealed class HomeGreetings : HomeGreeter
     private static bool ShowOffer(PlayerData player)
     {
         var now = DateTimeUtility.GetNow();
-        if ((now - NotedMoment.Latest(ref player.localLastActivePopupTime)).TotalSeconds < GameRemoteConfigHandler.timeSpanShowPopup) return false;
+        if ((now - NotedMoment.Latest(player.localLastActivePopupTime)).TotalSeconds < GameRemoteConfigHandler.timeSpanShowPopup) return false;
         if (!Greeting.ShowNext(player, isOffer: true)) return false;
         player.localLastActivePopupTime = DateTimeUtility.ToText(now);
         return true;

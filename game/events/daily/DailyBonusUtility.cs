@@ -27,8 +27,7 @@ public static class DailyBonusUtility
     private static readonly int[] MeasuredDays = [3, 5, 7];
 
     /// <summary>Today's has not been taken.</summary>
-    private static bool IsDue =>
-        PlayerData.current is { } player && NotedMoment.Latest(ref player.lastReceiveDailyBonusTime).Date != DateTimeUtility.GetNow().Date;
+    private static bool IsDue => PlayerData.current is { } player && !PlayerDay.Has(player, static player => DateTimeUtility.Get(player.lastReceiveDailyBonusTime));
 
     [ModuleInitializer]
     internal static void Register() => Deals.Add(new(Source) { Pay = Pay, Waits = true });

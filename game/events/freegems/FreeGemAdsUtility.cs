@@ -31,6 +31,13 @@ public static class FreeGemAdsUtility
         new(FreeGemType.Free, RewardType.IngameBoosterLighting, "", 0, 0, 2),
     ];
 
+    private static readonly TimedPart<PlayerData> Programme = new(nameof(PlayerData.freeGemAdCounter), nameof(PlayerData.nextFreeGemAdTime))
+    {
+        Own = static player => player.freeGemTime,
+        Time = static player => Lasting.Until(player.nextFreeGemAdTime, Hours * 3600),
+        IsLocal = true,
+    };
+
     [ModuleInitializer]
     internal static void Register() => Deals.Add(new(Source)
     {
@@ -50,7 +57,7 @@ public static class FreeGemAdsUtility
 
     /// <summary>In seconds.</summary>
     public static float GetRemainingFreeGemAdsDuration() => PlayerData.current is { } player
-        ? NotedMoment.Until(ref player.nextFreeGemAdTime, DateTimeUtility.GetNow(), Hours * 3600) : 0;
+        ? Programme.Left(player) : 0;
 
     public static int GetRewardCounter() => Math.Clamp(PlayerData.current?.freeGemAdCounter ?? 0, 0, rewardsData.Count) % rewardsData.Count;
 
@@ -61,6 +68,7 @@ public static class FreeGemAdsUtility
     public static void SetTimeResetPack()
     {
         if (PlayerData.current is not { } player || GetRemainingFreeGemAdsDuration() > 0) return;
+        Programme.SetAside(player);
         player.freeGemAdCounter = 0;
         player.nextFreeGemAdTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddHours(Hours));
         Model.Instance.Save();

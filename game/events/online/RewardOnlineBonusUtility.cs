@@ -21,7 +21,7 @@ public static class RewardOnlineBonusUtility
     ];
 
     /// <summary>All of today's are taken.</summary>
-    public static bool IsDone => PlayerData.current is { } player && NotedMoment.Latest(ref player.ReceiveRewardOnline).Date == DateTimeUtility.GetNow().Date;
+    public static bool IsDone => PlayerData.current is { } player && PlayerDay.Has(player, static player => DateTimeUtility.Get(player.ReceiveRewardOnline));
 
     /// <summary>Seconds played today.</summary>
     public static float Online => PlayerData.current is { } player ? OnlineOf(player) : 0;
@@ -66,14 +66,19 @@ public static class RewardOnlineBonusUtility
     };
 
     [ModuleInitializer]
-    internal static void Register() => Deals.Add(new(Source) { Pay = Pay, Waits = true });
+    internal static void Register()
+    {
+        Deals.Add(new(Source) { Pay = Pay, Waits = true });
+        PlayerDay.Ended += EndDay;
+        PlayerDay.Begun += BeginDay;
+    }
 
     /// <summary>Enough was played for the next one.</summary>
     internal static bool IsDue => !IsDone && Online >= Interval * (GetCurrentPack() + 1);
 
     private static float OnlineOf(PlayerData player)
     {
-        BeginDay(player);
+        PlayerDay.Follow(player);
         return player.start + Clock.UnscaledNow;
     }
 
@@ -91,41 +96,36 @@ public static class RewardOnlineBonusUtility
         return present.Credit(player, times);
     }
 
+    /// <summary>The minutes since midnight belong to the new day already.</summary>
     private static void BeginDay(PlayerData player)
     {
-        var now = DateTimeUtility.GetNow();
-        if (NotedMoment.Latest(ref player.onlineDay).Date == now.Date) return;
-        var ended = player.onlineDay;
-        player.onlineDay = DateTimeUtility.ToText(now.Date);
-        // Players of before have no such day: what they have played and taken stays.
-        if (ended.Length > 0) EndDay(player, ended, now);
-    }
-
-    /// <summary>Pays what the day has left, in whichever save comes next. The minutes since midnight belong to the new day already.</summary>
-    private static void EndDay(PlayerData player, string day, DateTime now)
-    {
-        var left = LeftOf(player, day, now);
-        player.start = MathF.Min((float)now.TimeOfDay.TotalSeconds - Clock.UnscaledNow, 0);
+        player.start = MathF.Min((float)DateTimeUtility.GetNow().TimeOfDay.TotalSeconds - Clock.UnscaledNow, 0);
         player.currentReward_Pack = 0;
         Mark(player, 0);
-        if (left.Count == 0) return;
-        // The quests of the new day may be there already: what the old one has brought is not theirs.
-        var areQuestsNew = !QuestUtility.NeedToResetCurrentDate();
-        if (areQuestsNew) player.questData.Close();
-        Endings.Pay(player, "online.title", new(Source, [.. left.SelectMany(static present => present.Rewards)]));
-        if (areQuestsNew) player.questData.Open();
         TellCounters(player);
     }
 
-    /// <summary>The presents whose time was reached before midnight, and which nobody has taken. One that a popup has shown waits there.</summary>
-    private static List<Pack> LeftOf(PlayerData player, string day, DateTime now)
+    /// <summary>
+    /// Pays, in whichever save comes next, the presents whose time was reached before midnight, and which nobody has taken. One that a popup has shown waits there.
+    /// </summary>
+    private static void EndDay(PlayerData player)
     {
-        var date = DateTimeUtility.Get(day).Date;
-        if (NotedMoment.Latest(ref player.ReceiveRewardOnline).Date == date) return [];
-        var sinceMidnight = (float)(now - date.AddDays(1)).TotalSeconds;
-        var reached = (int)((player.start + MathF.Max(Clock.UnscaledNow - sinceMidnight, 0)) / Interval);
-        var isShown = Array.Exists(player.deals, deal => deal.kind == Source && deal.day == day);
-        return [.. Packs.Take(reached).Skip(player.currentReward_Pack + (isShown ? 1 : 0))];
+        if (player.onlineDay.Length == 0) return;
+        var (day, now) = (DateTimeUtility.Get(player.onlineDay).Date, DateTimeUtility.GetNow());
+        var sinceMidnight = MathF.Max((float)(now - day.AddDays(1)).TotalSeconds, 0);
+        player.total = player.start + MathF.Max(Clock.UnscaledNow - sinceMidnight, 0);
+        if (DateTimeUtility.Get(player.ReceiveRewardOnline).Date == day) return;
+        var taken = player.currentReward_Pack + (Array.Exists(player.deals, deal => deal.kind == Source && deal.day == player.onlineDay) ? 1 : 0);
+        var reached = Math.Min((int)(player.total / Interval), Packs.Count);
+        player.currentReward_Pack = Math.Max(taken, reached) % Packs.Count;
+        Mark(player, Math.Max(taken, reached));
+        if (Math.Max(taken, reached) == Packs.Count) SaveLastReceiveTimeAsPresent(player.onlineDay);
+        if (reached <= taken) return;
+        // The quests of the new day may be there already: what the old one has brought is not theirs.
+        var areQuestsNew = !QuestUtility.NeedToResetCurrentDate();
+        if (areQuestsNew) player.questData.Close();
+        Endings.Pay(player, "online.title", new(Source, [.. Packs.Take(reached).Skip(taken).SelectMany(static present => present.Rewards)]));
+        if (areQuestsNew) player.questData.Open();
     }
 
     private static void TellCounters(PlayerData player)

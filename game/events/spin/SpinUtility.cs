@@ -24,6 +24,12 @@ public static class SpinUtility
         new(Source, (RewardType.CurrencyCoin, 500)),
     ];
 
+    private static readonly TimedPart<PlayerData> AdvertWait = new(nameof(PlayerData.nextFreeSpinAdsTime))
+    {
+        Own = static player => player.spinAdvertTime,
+        Time = static player => Lasting.Until(player.nextFreeSpinAdsTime, HoursBetweenAdverts * 3600),
+    };
+
     private static bool HasAllowance => PlayerData.current is { } player && player.freeSpinCount < PlayerData.MaxFreeSpinCount;
 
     [ModuleInitializer]
@@ -31,19 +37,17 @@ public static class SpinUtility
     {
         Pay = static (player, _, _) =>
         {
+            AdvertWait.SetAside(player);
             player.nextFreeSpinAdsTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddHours(HoursBetweenAdverts));
             return Turn(player);
         },
     });
 
     /// <summary>A turn is free: one of those that are given once, or that of today.</summary>
-    public static bool Available() =>
-        HasAllowance || PlayerData.current is { } player
-            && (player.lastSpinTime.Length == 0 || DateTimeUtility.Get(player.lastSpinTime).Date != DateTimeUtility.GetNow().Date);
+    public static bool Available() => HasAllowance || PlayerData.current is { } player && !PlayerDay.Has(player, static player => DateTimeUtility.Get(player.lastSpinTime));
 
     /// <summary>Seconds until an advert gives a free turn again.</summary>
-    public static float GetRemainingFreeSpinAdsDuration() => PlayerData.current is { } player
-        ? NotedMoment.Until(ref player.nextFreeSpinAdsTime, DateTimeUtility.GetUtcNow(), HoursBetweenAdverts * 3600) : 0;
+    public static float GetRemainingFreeSpinAdsDuration() => PlayerData.current is { } player ? AdvertWait.Left(player) : 0;
 
     /// <summary>Turns the wheel for nothing. None when that is not due.</summary>
     /// <param name="day">When the turn was offered: midnight may have passed since.</param>

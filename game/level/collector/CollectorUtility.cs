@@ -37,6 +37,22 @@ public static class CollectorUtility
         Coins(11000, 2000),
     ];
 
+    /// <summary>What is gathered in the running level is not the event's yet.</summary>
+    private static readonly TimedPart<PlayerCollectorData> Event = new(
+        nameof(PlayerCollectorData.colorType),
+        nameof(PlayerCollectorData.itemCount),
+        nameof(PlayerCollectorData.claimedItemCount),
+        nameof(PlayerCollectorData.claimedPackIndex),
+        nameof(PlayerCollectorData.claimedPacks),
+        nameof(PlayerCollectorData.sliderCanMove),
+        nameof(PlayerCollectorData.collectorExpiredTime))
+    {
+        Own = static data => data.time,
+        Time = static data => Lasting.Until(data.collectorExpiredTime, expiredDuration),
+        Rest = static _ => PayWhatIsLeft(),
+        Most = 3,
+    };
+
     private static PlayerCollectorData Data => PlayerData.current!.collectorData;
 
     [ModuleInitializer]
@@ -58,26 +74,17 @@ public static class CollectorUtility
     /// <summary>Seconds until the event ends, 0 in the pause after it. Whoever asks later begins the next one.</summary>
     public static float GetRemainingTimeInSeconds()
     {
-        var (player, now) = (PlayerData.current!, DateTimeUtility.GetUtcNow());
-        if (!IsOn(Data, now) && player.lastCollector is { } last && IsOn(last, now)) (player.lastCollector, player.collectorData) = (Data, last);
-        // One that has not begun yet was begun by this clock, which has been set back since: it stays, unless that was by more than it lasts.
-        if (IsOn(Data, now, early: expiredDuration)) return MathF.Min(MathF.Floor(Left(Data, now)), expiredDuration);
+        if (Event.Left(Data) is > 0 and var left) return MathF.Floor(left);
         if (Data.collectorExpiredTime.Length > 0)
         {
             PayWhatIsLeft();
             if (DateTimeUtility.CompareUtcNow(Data.collectorExpiredTime) is >= 0 and < delayTime) return 0;
-            (player.lastCollector, player.collectorData) = (Data, new() { itemCountTmp = Data.itemCountTmp });
+            Event.SetAside(Data);
             Data.GenerateCollectorData();
         }
         SaveExpireTime();
         return expiredDuration;
     }
-
-    /// <summary>The clock stands in its two days, or so many seconds before them.</summary>
-    private static bool IsOn(PlayerCollectorData data, DateTime now, int early = 0) => Left(data, now) is > 0 and var left && left <= expiredDuration + early;
-
-    private static float Left(PlayerCollectorData data, DateTime now) =>
-        data.collectorExpiredTime.Length == 0 ? 0 : (float)(DateTimeUtility.Get(data.collectorExpiredTime) - now).TotalSeconds;
 
     public static void SaveExpireTime() => Data.collectorExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(expiredDuration));
     public static void ResetExpireTime() => Data.collectorExpiredTime = "";

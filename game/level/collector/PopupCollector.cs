@@ -188,12 +188,11 @@ public sealed partial class PopupCollector : CardPopup
         for (string? end = null; ;)
         {
             var left = CollectorUtility.GetRemainingTimeInSeconds();
-            var now = PlayerData.current!.collectorData.collectorExpiredTime;
-            end ??= now;
+            end ??= collectorData.collectorExpiredTime;
             collectorTimeText.Label.Text = TimeUtil.HourMinuteSecond(left);
             yield return Wait.Seconds(1);
             // A computer that slept through the pause wakes in the next event.
-            if ((left <= 0 || now != end) && EndEvent()) yield break;
+            if ((left <= 0 || collectorData.collectorExpiredTime != end) && EndEvent()) yield break;
         }
     }
 

@@ -19,6 +19,33 @@ public static class QuestUtility
     private static readonly RewardType[] HeadStarts = [RewardType.StartBoosterMove, RewardType.StartBoosterRocket, RewardType.StartBoosterBomb];
     private static readonly RewardType[] Boosters = [RewardType.IngameBoosterHammer, RewardType.IngameBoosterBomb, RewardType.IngameBoosterLighting];
 
+    private static readonly TimedPart<QuestData> Day = new(
+        nameof(QuestData.currentDateTime),
+        nameof(QuestData.unboxProgress1),
+        nameof(QuestData.unboxProgress2),
+        nameof(QuestData.unboxProgress3),
+        nameof(QuestData.data),
+        nameof(QuestData.types),
+        nameof(QuestData.groupIndices),
+        nameof(QuestData.poolIndices))
+    {
+        Own = static quests => quests.time,
+        Time = static quests => Lasting.DayOf(quests.currentDateTime),
+        KeepsToItsTime = true,
+        IsLocal = true,
+        Most = 3,
+        Rest = static quests =>
+        {
+            PayWhatIsEarned();
+            quests.Pack();
+        },
+        GoOn = static quests =>
+        {
+            quests.Unpack();
+            quests.Open();
+        },
+    };
+
     private static QuestData Data => PlayerData.current!.questData;
 
     public static int CompletedCount => PlayerData.current?.questData.allQuest.Count(static quest => quest.IsCompleted()) ?? 0;
@@ -37,26 +64,16 @@ public static class QuestUtility
     {
         if (NeedToResetCurrentDate())
         {
-            PayWhatIsEarned();
-            Data.Pack();
-            var player = PlayerData.current!;
-            var goesOn = player.lastQuests is { } last && IsOfToday(last);
-            (player.questData, player.lastQuests) = (goesOn ? player.lastQuests! : new(), Data);
-            if (goesOn) Data.Unpack();
-            else
-            {
-                ResetCurrentDate();
-                BuildQuestList();
-            }
+            Day.SetAside(Data);
+            ResetCurrentDate();
+            BuildQuestList();
         }
         UpdateQuestList();
         _ = QuestCalendar.Instance;
     }
 
     /// <summary>The list is of another day of the player's.</summary>
-    public static bool NeedToResetCurrentDate() => !IsOfToday(Data);
-
-    private static bool IsOfToday(QuestData quests) => DateTimeUtility.Get(quests.currentDateTime).Date == DateTimeUtility.GetNow().Date;
+    public static bool NeedToResetCurrentDate() => !Day.IsOn(Data);
 
     public static void ResetCurrentDate() => Data.currentDateTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
 

@@ -21,4 +21,5 @@ public sealed class PiggyBankData
 
     /// <summary>When the next time for smashing it may begin.</summary>
     public string periodAvailableTime = "";
+    public OwnTime time = new();
 }

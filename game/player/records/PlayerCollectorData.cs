@@ -18,4 +18,5 @@ public sealed partial class PlayerCollectorData
 
     /// <summary>In universal time.</summary>
     public string collectorExpiredTime = "";
+    public OwnTime time = new();
 }

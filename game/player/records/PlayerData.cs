@@ -111,9 +111,8 @@ public sealed partial class PlayerData
     public int eggHunt;
     public int paidEggs;
 
-    /// <summary>What the clock has ended last, whole: it goes on when the clock stands in its time again.</summary>
-    public PlayerCollectorData? lastCollector;
-    public QuestData? lastQuests;
+    /// <summary>How what belongs to a time stands to the clock: see <see cref="TimedPart{T}"/>.</summary>
+    public OwnTime dayTime = new(), visitTime = new(), freeGemTime = new(), spinAdvertTime = new(), withoutAdvertsTime = new();
 
     /// <summary>What a newer game has noted.</summary>
     [KeepsMore] public Dictionary<string, JsonElement>? more;

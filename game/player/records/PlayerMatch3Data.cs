@@ -36,17 +36,8 @@ public sealed class PlayerMatch3Data
     public void AddIngameBooster(BoosterType type, int count) => Add(ref ingameBooster[(int)type], count);
     public void AddHeadStartBooster(HeadStartBoosterType type, int count) => Add(ref headStartBoosterCounts[(int)type], count);
 
-    public int GetInfinityRemainingTime(HeadStartBoosterType type)
-    {
-        var infinity = headStartBoosterInfinities[(int)type];
-        return UnlimitedTime.Remaining(ref infinity.lastTimeInfinityAdded, ref infinity.infinityTime, infinity.infinityAside);
-    }
-
-    public void AddHeadStartBoosterInfinity(HeadStartBoosterType type, int timeInSec)
-    {
-        var infinity = headStartBoosterInfinities[(int)type];
-        UnlimitedTime.Add(ref infinity.lastTimeInfinityAdded, ref infinity.infinityTime, infinity.infinityAside, timeInSec);
-    }
+    public int GetInfinityRemainingTime(HeadStartBoosterType type) => headStartBoosterInfinities[(int)type].GetInfinityRemainingTime();
+    public void AddHeadStartBoosterInfinity(HeadStartBoosterType type, int timeInSec) => headStartBoosterInfinities[(int)type].AddInfinity(timeInSec);
 
     /// <summary>Gives a new player the first boosters, and an older record what it lacks.</summary>
     public void Repair()
@@ -69,9 +60,4 @@ public sealed class PlayerMatch3Data
 }
 
 /// <summary>A time in which a booster costs nothing.</summary>
-public sealed class HeadStartBoosterInfinity
-{
-    public string lastTimeInfinityAdded = "";
-    public int infinityTime;
-    public SetAside infinityAside = new();
-}
+public sealed class HeadStartBoosterInfinity : UnlimitedTime;

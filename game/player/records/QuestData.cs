@@ -20,4 +20,5 @@ public sealed partial class QuestData
     /// <summary>The place of each quest in its group, and the number of that group.</summary>
     public List<int> groupIndices = [];
     public List<int> poolIndices = [];
+    public OwnTime time = new();
 }

@@ -1,21 +1,26 @@
 namespace Velvet.Players;
 
-/// <summary>The player's lives, which come back one by one. Its times are universal.</summary>
-public sealed class Stamina
+/// <summary>The player's lives, which come back one by one, and the time in which none is lost. Its times are universal.</summary>
+public sealed class Stamina : UnlimitedTime
 {
     /// <summary>Seconds until a life is back.</summary>
     public const int StaminaFillDuration = 1800;
+
+    private const int MostLives = 6;
+
+    /// <summary>What the lives come back in. A clock that comes to the same time again brings none anew.</summary>
+    private static readonly TimedPart<Stamina> Filling = new(nameof(lastTimeAdded))
+    {
+        Own = static lives => lives.filling,
+        Time = static lives => Lasting.Since(lives.lastTimeAdded, MostLives * StaminaFillDuration),
+        Most = 3,
+    };
 
     public int count;
 
     /// <summary>When the next life began to come back; empty while none does.</summary>
     public string lastTimeAdded = "";
-    public string lastTimeInfinityAdded = "";
-
-    /// <summary>Seconds without a limit; 0 for none, below 0 once they have run out.</summary>
-    public int infinityTime;
-
-    public SetAside infinityAside = new();
+    public OwnTime filling = new();
 
     public bool IsFull() => count >= PlayerData.MaxStaminaCount;
 
@@ -35,30 +40,38 @@ public sealed class Stamina
             return;
         }
         if (!ignoreInfinity && GetInfinityRemainingTime() > 0) return;
-        if (count == PlayerData.MaxStaminaCount) lastTimeAdded = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
+        if (count == PlayerData.MaxStaminaCount) BeginToFill();
         count = Math.Max(count + add, 0);
     }
 
     /// <summary>Gives back what has come back since, and tells the seconds until the next life; 0 when all are there.</summary>
     public int GetRemainingTime()
     {
-        if (lastTimeAdded.Length == 0) lastTimeAdded = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
-        var passed = UnlimitedTime.PassedSince(ref lastTimeAdded);
+        if (lastTimeAdded.Length == 0) BeginToFill();
+        var passed = MostLives * StaminaFillDuration - (int)MathF.Ceiling(Filling.Left(this));
         var regained = passed / StaminaFillDuration;
+        var wasFull = IsFull();
         // Older games let a clock that was set back take more lives than there were.
-        count = (int)Math.Clamp(count + regained, 0, PlayerData.MaxStaminaCount);
-        if (IsFull()) return 0;
-        lastTimeAdded = DateTimeUtility.ToText(DateTimeUtility.Get(lastTimeAdded).AddSeconds(regained * StaminaFillDuration));
-        return (int)(StaminaFillDuration - passed % StaminaFillDuration);
+        count = Math.Clamp(count + regained, 0, PlayerData.MaxStaminaCount);
+        if (IsFull())
+        {
+            if (!wasFull) BeginToFill();
+            return 0;
+        }
+        if (regained > 0) lastTimeAdded = DateTimeUtility.ToText(DateTimeUtility.Get(lastTimeAdded).AddSeconds(regained * StaminaFillDuration));
+        return StaminaFillDuration - passed % StaminaFillDuration;
     }
 
     /// <summary>The countdown of a counter has ended: one more life.</summary>
     public void OnRemainingTimeZero()
     {
         Add(1, ignoreInfinity: false);
-        lastTimeAdded = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
+        BeginToFill();
     }
 
-    public int GetInfinityRemainingTime() => UnlimitedTime.Remaining(ref lastTimeInfinityAdded, ref infinityTime, infinityAside);
-    public void AddInfinity(int timeInSec) => UnlimitedTime.Add(ref lastTimeInfinityAdded, ref infinityTime, infinityAside, timeInSec);
+    private void BeginToFill()
+    {
+        Filling.SetAside(this);
+        lastTimeAdded = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
+    }
 }

@@ -81,7 +81,8 @@ public sealed class EnergyStatus
         set
         {
             var change = value - UnLimitEnergyRemainTime;
-            (LastUnLimitEnergyTime, Lives.infinityTime) = (Now, Math.Max(value, 0));
+            if (change > 0) Lives.AddInfinity(change);
+            else if (change < 0) Lives.infinityTime += change;
             user.HasChangedRecord = true;
             ModelBinder.OnPropChanged(nameof(ModelPropKey.UserUnlimitedEnergy), change);
         }
@@ -161,7 +162,7 @@ public sealed class EnergyStatus
     {
         Energy = json.GetInt("energy", RealEnegy);
         LastEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastEnergyTime", LastEnergyTime), second: true);
-        UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", Lives.infinityTime);
+        Lives.infinityTime = json.GetInt("unLimitEnergyRemainTime", Lives.infinityTime);
         LastUnLimitEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastUnLimitEnergyTime", LastUnLimitEnergyTime), second: true);
     }
 

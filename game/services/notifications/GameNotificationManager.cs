@@ -36,7 +36,7 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
         SendDaily(Texts.Of("reminder.gems"), "reminder.gems.text", 9 + 11 * chance.NextSingle());
         Send("reminder.week", now.AddDays(7));
         SendDaily(Game, "reminder.daily", hour: 8);
-        SendNotificationGift3Day(now.AddDays(3));
+        SendNotificationGift3Day(now.AddDays(LastVisit.DaysAway));
     }
 
     protected override void OnPause(bool paused)
@@ -57,9 +57,7 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
     private static void SendNotificationGift3Day(DateTime due)
     {
         Send("reminder.threeDays", due);
-        if (PlayerData.current is not { } player) return;
-        var isWaiting = player.next3DaysGiftTime.Length > 0 && DateTimeUtility.Get(player.next3DaysGiftTime) <= DateTimeUtility.GetNow();
-        if (!isWaiting) player.next3DaysGiftTime = DateTimeUtility.ToText(due);
+        if (PlayerData.current is { } player && !LastVisit.IsLongAgo(player)) LastVisit.Note(player);
     }
 
     /// <summary>At an hour of every day, from the next one on.</summary>

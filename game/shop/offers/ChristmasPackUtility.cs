@@ -12,7 +12,7 @@ public static class ChristmasPackUtility
     {
         var now = DateTimeUtility.GetNow();
         return now >= Begin && now <= End && PlayerData.current is { } player && player.match3Data.level >= Match3LevelToShow
-            && NotedMoment.Latest(ref player.christmasPackPurchaseTime) < Begin;
+            && NotedMoment.Latest(player.christmasPackPurchaseTime) < Begin;
     }
 
     public static float GetRemainingTimeInSeconds() => (float)(End - DateTimeUtility.GetNow()).TotalSeconds;

@@ -51,7 +51,7 @@ public sealed partial class PopupRemoveAds : SellingPopup
         if (++player.removeAds1dCount >= AdvertsOfHour)
         {
             player.removeAds1dCount = 0;
-            player.removeAds1dExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddHours(1));
+            RemoveAdsUtility.BeginFreeTime(player);
         }
         return new(Kind);
     }

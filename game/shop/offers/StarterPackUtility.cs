@@ -12,7 +12,7 @@ public static class StarterPackUtility
     public static int GetRemainingTimeInSeconds()
     {
         if (PlayerData.current is not { } player) return 0;
-        if (NotedMoment.Until(ref player.starterPackExpiredTime, DateTimeUtility.GetUtcNow(), ExpiredDuration) is > 0 and var remaining) return (int)remaining;
+        if (NotedMoment.Until(player.starterPackExpiredTime, DateTimeUtility.GetUtcNow(), ExpiredDuration) is > 0 and var remaining) return (int)remaining;
         player.starterPackExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(ExpiredDuration));
         return ExpiredDuration;
     }

@@ -27,6 +27,23 @@ public static class PiggyBankUtility
         new(Bonus: new(40, 50), Smash: new(850, 1000), Wait: Day),
     ];
 
+    /// <summary>The day on which it can be smashed. When that is missed, the whole bank is kept as it was.</summary>
+    private static readonly TimedPart<PiggyBankData> Period = new(
+        nameof(PiggyBankData.removed),
+        nameof(PiggyBankData.enterPeriod),
+        nameof(PiggyBankData.smashLvl5Flag),
+        nameof(PiggyBankData.level),
+        nameof(PiggyBankData.gemCount),
+        nameof(PiggyBankData.missingCount),
+        nameof(PiggyBankData.nextLevelAvailaibleTime),
+        nameof(PiggyBankData.periodExpireTime),
+        nameof(PiggyBankData.periodAvailableTime))
+    {
+        Own = static bank => bank.time,
+        Time = static bank => bank.enterPeriod ? Lasting.Until(bank.periodExpireTime, periodDuration) : default,
+        Most = 3,
+    };
+
     private static PiggyBankData Data => PlayerData.current!.piggyBankData;
 
     /// <summary>It stands at home, and won levels feed it.</summary>
@@ -52,21 +69,25 @@ public static class PiggyBankUtility
     public static float GetIapDefaultPriceUsd() => IAPManager.GetProductDefinition(GetIapProductId())!.priceInUSD;
 
     /// <summary>Seconds until it comes back after it was smashed. The two smallest never stay away.</summary>
-    public static float Get_RemainingTime_To_NextLevelCountDown() => Data.level <= 2 ? Past : Until(ref Data.nextLevelAvailaibleTime, LongestWait);
-    public static float Get_RemainingTime_To_PeriodExpired() => Until(ref Data.periodExpireTime, periodDuration);
-    public static float Get_RemainingTime_To_PeriodAvailable() => Until(ref Data.periodAvailableTime, periodDuration + periodCooldown);
+    public static float Get_RemainingTime_To_NextLevelCountDown() => Data.level <= 2 ? Past : Until(Data.nextLevelAvailaibleTime, LongestWait);
+    public static float Get_RemainingTime_To_PeriodExpired() => Period.Left(Data) is > 0 and var left ? left : Past;
+    public static float Get_RemainingTime_To_PeriodAvailable() => Until(Data.periodAvailableTime, periodDuration + periodCooldown);
 
     /// <summary>Brings the bank up to date whenever the player comes home: counts a day that was missed, and begins the next.</summary>
     public static void Initialize()
     {
         // Its day does not end behind a question of the store.
         if (PlayerData.current is null || IAPManager.IsAsking) return;
-        // A day that a wrong clock has begun begins again: nobody has missed it.
-        if (NotedMoment.IsWrong(Data.periodExpireTime, DateTimeUtility.GetUtcNow(), periodDuration)) StartPeriod();
+        // This also brings back a bank whose day only a wrong clock has ended.
+        if (Get_RemainingTime_To_PeriodExpired() > 0) return;
         if (Data.nextLevelAvailaibleTime.Length == 0) Data.nextLevelAvailaibleTime = InSeconds(-1);
-        if (Get_RemainingTime_To_NextLevelCountDown() > 0 || !CanSmash() || Get_RemainingTime_To_PeriodExpired() > 0) return;
+        if (Get_RemainingTime_To_NextLevelCountDown() > 0 || !CanSmash()) return;
         var rests = Get_RemainingTime_To_PeriodAvailable() > 0;
-        if (Data.enterPeriod) OnSmashMissed();
+        if (Data.enterPeriod)
+        {
+            Period.SetAside(Data);
+            OnSmashMissed();
+        }
         if (!rests) StartPeriod();
     }
 
@@ -91,6 +112,8 @@ public static class PiggyBankUtility
     public static void OnSmashSucessful()
     {
         (Data.gemCount, Data.missingCount) = (0, 0);
+        // The smaller ones of before are no more.
+        Data.time.others = [];
         Data.nextLevelAvailaibleTime = InSeconds(At(Data.level).Wait);
         if (Data.level >= Banks.Length) Data.smashLvl5Flag = true;
         else Data.level++;
@@ -134,7 +157,7 @@ public static class PiggyBankUtility
 
     private static Bank At(int level) => Banks[Math.Clamp(level, 1, Banks.Length) - 1];
     private static string InSeconds(float seconds) => DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(seconds));
-    private static float Until(ref string time, int longest) => NotedMoment.Until(ref time, DateTimeUtility.GetUtcNow(), longest) is > 0 and var left ? left : Past;
+    private static float Until(string time, int longest) => NotedMoment.Until(time, DateTimeUtility.GetUtcNow(), longest) is > 0 and var left ? left : Past;
 
     private sealed record Bank(IntegerRange Bonus, IntegerRange Smash, int Wait);
 }

@@ -30,9 +30,11 @@ public sealed class QuestTests : SaveTest
         QuestUtility.Start();
         Assert.Equal(names, Names());
         Assert.Equal((gems, done, 0), (PlayerData.current!.gemCount, QuestUtility.CompletedCount, QuestUtility.Claim(0)));
+        // A clock that was set back draws no other one.
         WallClock.Set(Noon.AddDays(-1));
         QuestUtility.Start();
-        Assert.Equal(0, QuestUtility.CompletedCount);
+        Assert.Equal(names, Names());
+        Assert.Equal(done, QuestUtility.CompletedCount);
     }
 
     /// <summary>By the player's clock, and never in the middle of a level.</summary>

@@ -17,7 +17,6 @@ public sealed class WrongClockTests : SaveTest
         ["free gifts"] = (FreeGemAdsUtility.SetTimeResetPack, static () => !FreeGemAdsUtility.Available()),
         ["the pig"] = (static () => PiggyBankUtility.Break(3, 450), PiggyBankUtility.Available),
         ["the pig's day"] = (PiggyBankUtility.StartPeriod, IsPigWhole),
-        ["the gift for who comes back"] = (static () => Player.next3DaysGiftTime = InDays(3), WelcomeBackUtility.Available),
         ["the gift of members"] = (static () => Player.nextFreeSeniorGiftTime = InDays(1), static () => SeniorMemberManager.Instance!.isGiftReady()),
         ["cheaper moves of members"] = (
             static () => Player.nextDiscountOutOfMoveTime = InDays(1), static () => SeniorMemberManager.Instance!.isDiscountOutOfMoveReady()),

@@ -1,70 +1,174 @@
+using System.Globalization;
+using Match3;
+using Velvet.Activities;
+using Velvet.Shop;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;
 
-/// <summary>The clock was wrong during one start: once it is right, everything goes on as if that start had not been.</summary>
+/// <summary>The clock was wrong during one start, or several: once it is right, everything goes on as if those had not been.</summary>
 public sealed class WrongOnceTests : SaveTest
 {
-    [Theory, InlineData(-2 / 24.0), InlineData(-30), InlineData(1), InlineData(5), InlineData(5000)]
-    public void EverythingGoesOn(double days)
+    private const double Hour = 1 / 24.0, Minute = Hour / 60;
+
+    private static PlayerData Player => PlayerData.current!;
+
+    [Theory]
+    [InlineData("-2")]
+    [InlineData("9")]
+    [InlineData("24")]
+    [InlineData("120")]
+    [InlineData("99999")]
+    [InlineData("-24")]
+    [InlineData("-720")]
+    [InlineData("-2 24 -720 72")]
+    [InlineData("-720 -2")]
+    public void EverythingGoesOn(string hours)
     {
-        Start();
-        PlayerData.current!.match3Data.level = 30;
-        PlayerData.current.stamina.AddInfinity(3600);
-        CollectorUtility.GetRemainingTimeInSeconds();
-        PlayerData.current.collectorData.itemCount = 341;
-        QuestUtility.Start();
-        PlayerData.current.questData.allQuest[4].Claim();
-        var before = Now();
-        Model.Instance.Save();
-        Start(days);
-        QuestUtility.Start();
-        CollectorUtility.GetRemainingTimeInSeconds();
-        var wrong = Now();
-        Model.Instance.Save();
-        Start(10 / 1440.0);
-        QuestUtility.Start();
-        CollectorUtility.GetRemainingTimeInSeconds();
-        // What its end has paid meanwhile lies on top.
-        Assert.Contains(Now(), new[] { before.Replace("3600", "3000"), before });
-        Assert.True(days == -2 / 24.0 || wrong != before);
+        // Somebody who was here on the days before.
+        foreach (var day in new[] { -2.2, -1, 0 }) Start(day);
+        Player.stamina.AddInfinity(3600);
+        Player.match3Data.AddHeadStartBoosterInfinity(HeadStartBoosterType.Bomb, 3600);
+        Player.collectorData.itemCount = 341;
+        Player.questData.allQuest[4].Claim();
+        Player.start = 700;
+        (Player.piggyBankData.level, Player.piggyBankData.gemCount) = (3, 450);
+        PiggyBankUtility.StartPeriod();
+        TakeWhatIsOffered();
+        TakeWhatIsEarned();
+        var (before, endless) = (State(), Player.stamina.GetInfinityRemainingTime());
+        foreach (var wrong in hours.Split(' ')) Start(double.Parse(wrong, CultureInfo.InvariantCulture) * Hour);
+        Start(10 * Minute);
+        Assert.Equal(before, State());
+        Assert.Equal((endless - 600, 3000), (Player.stamina.GetInfinityRemainingTime(), Player.match3Data.GetInfinityRemainingTime(HeadStartBoosterType.Bomb)));
+        Assert.False(WelcomeBackUtility.Available());
     }
 
-    /// <summary>Turning the clock to and fro pays nothing a second time.</summary>
+    /// <summary>Ten days with all that they bring, and then the same days again, in both directions.</summary>
     [Fact]
     public void NobodyGainsByTurningTheClock()
     {
-        Start();
-        PlayerData.current!.match3Data.level = 30;
-        CollectorUtility.GetRemainingTimeInSeconds();
-        PlayerData.current.collectorData.itemCount = 1200;
-        QuestUtility.Start();
-        foreach (var quest in PlayerData.current.questData.allQuest.OfType<QuestLevelFinish>()) quest.currentCount = 99;
-        Model.Instance.Save();
-        var purse = new List<(int, int)>();
-        foreach (var day in new[] { 4, 0, 4, 0, 8, 0, -9, 0 })
+        var days = Enumerable.Range(0, 11).ToArray();
+        foreach (var day in days)
         {
             Start(day);
-            QuestUtility.Start();
-            CollectorUtility.GetRemainingTimeInSeconds();
-            Model.Instance.Save();
-            purse.Add((PlayerData.current!.cointCount, PlayerData.current.gemCount));
+            Player.start = 1300;
+            Player.collectorData.itemCount += 600;
+            foreach (var quest in Player.questData.allQuest.OfType<QuestLevelFinish>()) quest.currentCount = 99;
+            TakeWhatIsOffered();
+            // What is earned and left there is paid when the day is over.
+            if (day % 2 == 0) TakeWhatIsEarned();
         }
-        Assert.NotEqual(0, purse[0].Item2);
-        Assert.Equal((PlayerData.FirstCoins + 700, purse[0].Item2), purse[^1]);
+        // Presents are what some quests ask for.
+        for (var time = 0; time < 3; time++) TakeWhatIsEarned();
+        var purse = Purse();
+        foreach (var day in (int[])[.. days, .. days.Reverse(), 10, 0, 7, 3, 8, 1, 10, 0])
+        {
+            Start(day);
+            TakeWhatIsOffered();
+            TakeWhatIsEarned();
+            Assert.True(purse == Purse(), $"Day {day}: {Purse()} in place of {purse}");
+        }
     }
 
-    private static string Now()
+    /// <summary>Endless lives last as long as they were granted, wherever the clock stands meanwhile.</summary>
+    [Fact]
+    public void EndlessTimesAreNotRenewed()
     {
-        PlayerData.current!.questData.Pack();
-        return $"{PlayerData.current.stamina.GetInfinityRemainingTime()} {PlayerData.current.collectorData.itemCount} {string.Join(",", PlayerData.current.questData.data)}";
+        Start(0);
+        Player.stamina.AddInfinity(600);
+        Assert.Equal(600, Look(-1));
+        Assert.Equal(300, Look(-1 + 5 * Minute));
+        Assert.Equal(300, Look(-30));
+        Assert.Equal(0, Look(-30 + 5 * Minute));
+        Assert.Equal(0, Look(-40));
+        Assert.Equal(540, Look(Minute));
+        // The game has seen four minutes of it.
+        Steps(4 * 60 * 60);
+        Assert.Equal(360, Look(0));
+
+        static int Look(double days)
+        {
+            WallClock.Set(Noon.AddDays(days));
+            return Player.stamina.GetInfinityRemainingTime();
+        }
     }
 
-    private static void Start(double days = 0)
+    /// <summary>What was given while the clock was ahead lies on top of what it had ended.</summary>
+    [Fact]
+    public void WhatAWrongClockHasGivenIsNotLost()
     {
+        Start(0);
+        Player.stamina.AddInfinity(600);
+        WallClock.Set(Noon.AddDays(1));
+        Player.stamina.AddInfinity(900);
+        WallClock.Set(Noon.AddMinutes(9));
+        Assert.Equal(60, Player.stamina.GetInfinityRemainingTime());
+        WallClock.Set(Noon.AddMinutes(11));
+        Assert.Equal(900, Player.stamina.GetInfinityRemainingTime());
+    }
+
+    /// <summary>A clock that is turned ahead brings lives, and no second time.</summary>
+    [Fact]
+    public void LivesComeBackOnceInEachHour()
+    {
+        Start(0);
+        foreach (var lives in new[] { 5, 0, 0 })
+        {
+            WallClock.Set(Noon);
+            Player.stamina.GetRemainingTime();
+            Player.stamina.Add(-5, ignoreInfinity: true);
+            WallClock.Set(Noon.AddHours(3));
+            Player.stamina.GetRemainingTime();
+            Assert.Equal(lives, Player.stamina.count);
+        }
+    }
+
+    private static void TakeWhatIsOffered()
+    {
+        if (DailyBonusUtility.Note() is { } bonus) Deals.CarryOut(bonus);
+        Player.freeSpinCount = PlayerData.MaxFreeSpinCount;
+        SpinUtility.TurnFree(DateTimeUtility.GetNow());
+        if (FreeGemAdsUtility.GetRewardCounter() == 0) FreeGemAdsUtility.Claim();
+        WelcomeBackUtility.Claim();
+    }
+
+    private static void TakeWhatIsEarned()
+    {
+        while (RewardOnlineBonusUtility.Note() is { } present) Deals.CarryOut(present);
+        for (var i = 0; i < QuestUtility.QuestsOfDay; i++) QuestUtility.Claim(i);
+        for (var chest = 0; chest < QuestUtility.ChestAt.Length; chest++) QuestUtility.OpenChest(chest);
+        for (var i = 0; i < CollectorUtility.CollectorCheckpoint.Count; i++) CollectorUtility.Claim(i);
+    }
+
+    private static string State()
+    {
+        Player.questData.Pack();
+        var pig = Player.piggyBankData;
+        return $"collector {Player.collectorData.itemCount}, {Player.collectorData.claimedPacks.Length} taken; quests {string.Join(",", Player.questData.data)}; pig {pig.level} {pig.gemCount} "
+            + $"{pig.missingCount}; played {RewardOnlineBonusUtility.Online:0}, {Player.currentReward_Pack} taken; free {FreeGemAdsUtility.GetRewardCounter()}; "
+            + $"bonus {DailyBonusUtility.Note() is not null}; wheel {SpinUtility.Available()}; lives {Player.stamina.count}; {Purse()}";
+    }
+
+    private static string Purse() =>
+        $"{Player.cointCount} coins, {Player.gemCount} gems, {string.Join(' ', Player.match3Data.ingameBooster)}, {string.Join(' ', Player.match3Data.headStartBoosterCounts)}";
+
+    /// <summary>What a start and a look at home do.</summary>
+    private static void Start(double days)
+    {
+        if (PlayerData.current is not null) Model.Instance.Save();
         Restart();
         QuestPool.Instance.BuildDictionary();
         WallClock.Set(Noon.AddDays(days));
         Model.Instance.Load();
+        Player.match3Data.level = 30;
+        QuestUtility.Start();
+        CollectorUtility.GetRemainingTimeInSeconds();
+        PiggyBankUtility.Initialize();
+        FreeGemAdsUtility.SetTimeResetPack();
+        Player.stamina.GetRemainingTime();
+        _ = RewardOnlineBonusUtility.Online + Player.stamina.GetInfinityRemainingTime() + Player.match3Data.GetInfinityRemainingTime(HeadStartBoosterType.Bomb);
+        if (!LastVisit.IsLongAgo(Player)) LastVisit.Note(Player);
+        Model.Instance.Save();
     }
 }

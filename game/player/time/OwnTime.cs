@@ -1,0 +1,59 @@
+namespace Velvet.Players;
+
+/// <summary>How a part of a record stands to the clock, and what the clock has taken out of it: see <see cref="TimedPart{T}"/>. Moments are seconds since 1970.</summary>
+public sealed class OwnTime
+{
+    /// <summary>A clock that goes so far at once, and still stands before the beginning, is another wrong one.</summary>
+    private const int Jump = 7 * Lasting.Day;
+
+    /// <summary>Seconds for which the game has seen it run, whatever the clock said.</summary>
+    public long ran;
+
+    /// <summary>Its end has been seen.</summary>
+    public bool isOver;
+
+    /// <summary>Since when the clock stands before the beginning, and the last look at it there; 0 while it does not.</summary>
+    public long behindSince, behindSeen;
+
+    /// <summary>Others of its kind, in the order in which they were left.</summary>
+    public SetAside[] others = [];
+
+    /// <summary>When the game looked at it last, by its own time, and what began when; none before the first look.</summary>
+    private double looked;
+    private long? begin;
+
+    /// <summary>Notes how far it has come. Tells the seconds that have passed of it.</summary>
+    internal double Pass(long from, double now)
+    {
+        begin ??= from;
+        if (begin != from) Begin(from);
+        var seen = (long)(Clock.RealNow - looked);
+        (ran, looked) = (ran + seen, looked + seen);
+        if (now >= from)
+        {
+            behindSince = 0;
+            return Math.Max(now - from, ran);
+        }
+        var look = (long)Math.Ceiling(now);
+        // Days go by midnight.
+        if (behindSince == 0 || look - behindSeen > Jump) behindSince = from % Lasting.Day == 0 ? look - look % Lasting.Day : look;
+        // Set back once more: what has passed stays so.
+        else if (look < behindSeen) behindSince -= behindSeen - look;
+        behindSeen = look;
+        return Math.Max(now - behindSince, ran);
+    }
+
+    internal void Begin(long at, long hasRun = 0, bool wasOver = false) => (begin, ran, isOver, behindSince, looked) = (at, hasRun, wasOver, 0, Clock.RealNow);
+}
+
+/// <summary>Something whole that goes on when the clock stands in its time again.</summary>
+public sealed class SetAside
+{
+    public long begin, end, ran;
+    public bool isOver;
+
+    /// <summary>Each field as JSON.</summary>
+    public string[] record = [];
+
+    internal Lasting Time => new(begin, end);
+}

@@ -1,0 +1,96 @@
+using System.Reflection;
+
+namespace Velvet.Players;
+
+/// <summary>
+/// Fields of a record that belong to a time: a day, an event, a wait, an hour without limits. When the clock leaves that time they are set aside whole, with the marks of what they
+/// have given, and they go on when it stands there again. While it stands before all that is known, they run from the first look.
+/// So a clock that was wrong once costs nothing, and turning it to and fro brings nothing.
+/// </summary>
+/// <typeparam name="T">The record.</typeparam>
+/// <param name="fields">Their names.</param>
+public sealed class TimedPart<T>(params string[] fields) where T : class
+{
+    public required Func<T, OwnTime> Own { get; init; }
+
+    /// <summary>When what stands in the record begins and ends.</summary>
+    public required Func<T, Lasting> Time { get; init; }
+
+    /// <summary>It never goes on before its time while something earlier is known: each day has its own.</summary>
+    public bool KeepsToItsTime { get; init; }
+
+    /// <summary>Its moments are noted in the player's own time, not in the universal one.</summary>
+    public bool IsLocal { get; init; }
+
+    /// <summary>It was given, and another one begins only when it is given again.</summary>
+    public bool RunsOut { get; init; }
+
+    /// <summary>So many are kept. Who has forgotten one gives it anew.</summary>
+    public int Most { get; init; } = 12;
+
+    /// <summary>Called before something is set aside, and once it is back.</summary>
+    public Action<T> Rest { get; init; } = static _ => { };
+    public Action<T> GoOn { get; init; } = static _ => { };
+
+    private double Now => Lasting.SecondsOf(IsLocal ? DateTimeUtility.GetNow() : DateTimeUtility.GetUtcNow());
+
+    /// <summary>Seconds until its end; 0 when another one has to begin. What belongs to the time in which the clock stands is brought back first.</summary>
+    public float Left(T record)
+    {
+        var (own, now) = (Own(record), Now);
+        if (OtherAt(now, own, Time(record)) is { } other) Exchange(record, own, other);
+        var time = Time(record);
+        var passed = own.Pass(time.Begin, now);
+        // What had run out before the clock was set back does not begin again, and what keeps to its time waits for that.
+        if (now < time.Begin && (RunsOut && own.isOver || KeepsToItsTime && Array.Exists(own.others, before => before.begin <= now))) return 0;
+        var left = Math.Max(time.Length - passed, 0);
+        own.isOver = left <= 0;
+        return (float)left;
+    }
+
+    public bool IsOn(T record) => Left(record) > 0;
+
+    /// <summary>Another one is about to begin in its place. What is replaced in its own time is gone.</summary>
+    public void SetAside(T record)
+    {
+        Rest(record);
+        if (!Time(record).Holds(Now)) Keep(record);
+        Own(record).Begin(0);
+    }
+
+    /// <summary>The latest in whose time the clock stands. When nothing is left of them, the next one that a clock has begun which was ahead.</summary>
+    private SetAside? OtherAt(double now, OwnTime own, Lasting time)
+    {
+        var isHere = time.Holds(now);
+        var latest = own.others.Where(other => other.Time.Holds(now) && (!isHere || other.begin > time.Begin && !other.isOver)).MaxBy(static other => other.begin);
+        if (latest is not null || isHere || KeepsToItsTime || now < time.Begin && !own.isOver) return latest;
+        return own.others.Where(other => other.begin > now && !other.isOver).MinBy(static other => other.begin);
+    }
+
+    private void Exchange(T record, OwnTime own, SetAside other)
+    {
+        Rest(record);
+        own.others = [.. own.others.Where(kept => kept != other)];
+        Keep(record);
+        foreach (var (name, value) in fields.Zip(other.record)) Field(name).SetValue(record, PlainJson.Read(Field(name).FieldType, value));
+        own.Begin(other.begin, other.ran, other.isOver);
+        GoOn(record);
+    }
+
+    private void Keep(T record)
+    {
+        var (own, time) = (Own(record), Time(record));
+        if (time.Length == 0) return;
+        var whole = new SetAside
+        {
+            begin = time.Begin,
+            end = time.End,
+            ran = own.ran,
+            isOver = own.isOver,
+            record = Array.ConvertAll(fields, name => PlainJson.Write(Field(name).GetValue(record)!)),
+        };
+        own.others = [.. own.others.TakeLast(Most - 1), whole];
+    }
+
+    private static FieldInfo Field(string name) => typeof(T).GetField(name)!;
+}
