@@ -22,6 +22,7 @@ public sealed partial class DialogueView
         var tip = new Icon("Tip", "kit/bubble-tip", At(TipX, 39, 66, 84));
         var view = new DialogueView
         {
+            Talk = new("Talk", new RectTransform().Fill()),
             topPanel = new("Top", isUpper: true, TopHeight),
             botPanel = new("Bottom", isUpper: false, BottomHeight),
             skipButton = new(
@@ -42,9 +43,9 @@ public sealed partial class DialogueView
         view.skipButton.Clicked.Add(view.Skip);
         screen.Add(new SceneObject("Comments", new RectTransform().Fill())
         {
-            new Hitbox(), view, new TouchFeel { Sound = "tab", Target = text.Rect }, view.topPanel, view.botPanel, view.bubble,
-            view.leftCharacter, view.rightCharacter, view.skipButton,
+            new Hitbox(), view, new TouchFeel { Sound = "tab", Target = text.Rect }, view.topPanel, view.botPanel, view.Talk,
         });
+        foreach (var part in new Part[] { view.bubble, view.leftCharacter, view.rightCharacter, view.skipButton }) view.Talk.Add(part);
         view.Owner.Active = false;
         return view;
     }

@@ -35,6 +35,8 @@ public sealed partial class DialogueView : Component, IPressHandler
 
     public required StoryBar topPanel { get; init; }
     public required StoryBar botPanel { get; init; }
+    /// <summary>Everything between the bars.</summary>
+    public required SceneObject Talk { get; init; }
     public required PushButton skipButton { get; init; }
     public required Panel bubble { get; init; }
     public required SpeakerWindow leftCharacter { get; init; }
@@ -80,18 +82,14 @@ public sealed partial class DialogueView : Component, IPressHandler
         HastyTouches.HoldBack();
         isClosing = true;
         isAppendingCharacter = false;
-        foreach (var part in new[] { bubble.Item, leftCharacter.Item, rightCharacter.Item, skipButton.Item })
-        {
-            var group = part.GetOrAdd<FadeGroup>();
-            Tween.Fade(group, 0, 0.15f).Then(() => (part.Active, group.Alpha) = (false, 1));
-        }
+        Talk.FadeOut();
         TopPosition.Hide(SlideTime, doKill: true);
         BottomPosition.Hide(SlideTime, doKill: true).Then(() => Owner.Active = isClosing = false);
     }
 
     protected override void OnFrame()
     {
-        if (skipButton.Item.Active && BackKey.Take()) Skip();
+        if (Talk.IsShown && BackKey.Take()) Skip();
     }
 
     private void Open()
@@ -102,7 +100,7 @@ public sealed partial class DialogueView : Component, IPressHandler
         BottomPosition.SetPositionVisibility(false);
         TopPosition.Show(SlideTime, doKill: true);
         BottomPosition.Show(SlideTime, doKill: true).Then(() => isOpening = false);
-        skipButton.Item.Active = true;
+        Talk.FadeIn();
         ShowSpeaker();
     }
 

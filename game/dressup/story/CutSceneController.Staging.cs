@@ -46,9 +46,6 @@ public sealed partial class CutSceneController
     /// <summary>Seconds from the picture to its first words.</summary>
     private float CaptionDelay => staged?.state switch { ConfigState.zoom => 1.2f, ConfigState.none or ConfigState.fast_scene => 0.5f, _ => 0.35f };
 
-    /// <summary>Some come and go without the dark between two pictures.</summary>
-    private static float DarkTime => StoryStage.FadeTime;
-
     /// <summary>Plays what is heard with the painting. Some sounds have an answer a moment later.</summary>
     public void PlaySoundEffect()
     {

@@ -46,7 +46,7 @@ public sealed partial class CutSceneController : StoryPlayer
     private void HideCurrentCutScene()
     {
         contentText.directObj.Item.Active = false;
-        if (++currentIdx < items.Length) Stage.Darken(() => UpdateCutScene(items[currentIdx]), DarkTime);
+        if (++currentIdx < items.Length) Stage.Darken(() => UpdateCutScene(items[currentIdx]));
         else End();
     }
 
@@ -54,7 +54,7 @@ public sealed partial class CutSceneController : StoryPlayer
     {
         Leave();
         staged = configC1 ? listCf1.Find(entry => entry.id == item.backgroundSprite?.Path) : null;
-        var light = Stage.Show(item.backgroundSprite, DarkTime);
+        var light = Stage.Show(item.backgroundSprite);
         if (currentIdx + 1 < items.Length) StoryPicture.Prepare(items[currentIdx + 1].backgroundSprite);
         ShowTeller(item.nameChar);
         Caption.Active = item.content.Length > 0;

@@ -10,6 +10,9 @@ public sealed class DialogueController : StoryPlayer
     /// <summary>In the first story the place is seen from so near that the camera can turn to whoever speaks.</summary>
     private const float NearSize = 31;
 
+    /// <summary>What all places share, and how far others step aside for whoever speaks.</summary>
+    private const float Room = 960, Aside = 36;
+
     /// <summary>By how much everybody is smaller for the third place, and again for the fourth.</summary>
     private const float Smaller = 0.11f;
 
@@ -22,6 +25,9 @@ public sealed class DialogueController : StoryPlayer
     };
 
     private DialogItemView[] items = [];
+
+    /// <summary>Those of this talk, from left to right.</summary>
+    private DialogueItem[] places = [];
     private DialogueItem? currentItem;
     private int currentIdx;
     private bool configC1;
@@ -75,9 +81,9 @@ public sealed class DialogueController : StoryPlayer
     /// <summary>The more places a talk has, the farther away they are seen, so that no face hides another.</summary>
     private void ShareRoom()
     {
-        var places = Boxes.Intersect(items.Select(BoxOf)).ToArray();
+        places = [.. Boxes.Intersect(items.Select(BoxOf))];
         for (var i = 0; i < places.Length; i++)
-            places[i].Stand((i + 0.5f) / places.Length - 0.5f, size: 1 - Smaller * Math.Max(0, places.Length - 2));
+            places[i].Stand(Room * ((i + 0.5f) / places.Length - 0.5f), size: 1 - Smaller * Math.Max(0, places.Length - 2));
     }
 
     private void StartConversation()
@@ -92,7 +98,12 @@ public sealed class DialogueController : StoryPlayer
         if (configC1) Pan(CameraTargets.GetValueOrDefault(item.side));
         currentItem.OnClickOption = HideCurrentItem;
         currentItem.Initialize(item, configC1);
-        foreach (var box in Boxes) box.Person?.IsListening = box != currentItem;
+        var speaking = Array.IndexOf(places, currentItem);
+        foreach (var (i, box) in places.Index())
+        {
+            box.Person?.IsListening = i != speaking;
+            box.StepAside(Math.Sign(i - speaking) * Aside);
+        }
     }
 
     /// <summary>The next one speaks.</summary>

@@ -8,15 +8,18 @@ public sealed class DialogueItem : Component
 {
     /// <summary>The line with which the music turns hopeful.</summary>
     private const string HopefulLine = "40028";
-    private const float SlideTime = 0.35f, Spread = 1010, NameWay = 236;
+    private const float CardTime = 0.12f, CardGrowth = 0.35f, NameWay = 236;
+
+    /// <summary>Whoever comes rises as soon as whoever stood there has gone.</summary>
+    private const float GoTime = 0.2f, ComeTime = 0.3f, AsideTime = 0.3f;
 
     /// <summary>So far down nothing of anybody looks over the rail.</summary>
     private const float Hidden = -1000;
 
     private string[] content = [], extras = [];
     private string speaker = "";
-    private Tween cardFading;
-    private FadeGroup CardGroup => Owner.GetOrAdd<FadeGroup>();
+    private Tween arrival;
+    private float place;
 
     public required StoryStage Stage { get; init; }
 
@@ -38,14 +41,18 @@ public sealed class DialogueItem : Component
 
     public bool CanTap { get => contentText.CanTap; set => contentText.CanTap = value; }
 
-    /// <param name="place">A share of the room, from its middle. The name stands below as far as the card reaches.</param>
+    /// <param name="x">From the middle of the room. The name stands below as far as the card reaches.</param>
     /// <param name="size">Of whoever stands there.</param>
-    public void Stand(float place, float size)
+    public void Stand(float x, float size)
     {
-        var x = place * Spread;
+        place = x;
+        Tween.KillOf(characterImage);
         (characterImage.AnchoredPosition, characterImage.LocalScale) = (new(x, characterImage.AnchoredPosition.Y), new(size, size, 1));
         characterName.Rect.AnchoredPosition = new(Math.Clamp(x, -NameWay, NameWay), characterName.Rect.AnchoredPosition.Y);
     }
+
+    /// <summary>Makes room for whoever speaks beside it.</summary>
+    public void StepAside(float way) => Tween.MoveAnchoredX(characterImage, place + way, AsideTime);
 
     public bool IsAppendingCharacter() => contentText.IsAppendingCharacter;
 
@@ -67,7 +74,6 @@ public sealed class DialogueItem : Component
         foreach (var entry in listCf) entry.effect.Active = configC1 && entry.nameChar == speaker;
         if (configC1 && data.content.Contains(HopefulLine)) AudioManager.Instance?.BeginMusic(AudioClipId.Haohung, fadeOut: 0.5f, fadeIn: 1);
         if (isThere) Enter();
-        else Tween.Sequence().Pause(SlideTime).Call(Enter).On(this);
     }
 
     /// <summary>The card has come: its words begin.</summary>
@@ -77,19 +83,20 @@ public sealed class DialogueItem : Component
 
     public void Finish() => contentText.Finish();
 
-    /// <summary>Takes the words away; whoever has spoken stays and listens.</summary>
+    /// <summary>Takes the words away; whoever has spoken stays and listens, behind the others, so that long hair hides nobody's face.</summary>
     public void Hide(Action? callback = null)
     {
+        characterImage.MoveFirst();
         contentText.Clear();
         optionsHolder.Clear();
-        cardFading.Kill();
-        cardFading = Tween.Fade(CardGroup, 0, 0.12f).Then(() => Owner.Active = false);
+        Owner.FadeOut(CardTime);
         callback?.Invoke();
     }
 
-    /// <summary>Nobody stands there any more.</summary>
+    /// <summary>Nobody stands there any more, or is about to.</summary>
     public void Leave()
     {
+        arrival.Kill();
         if (Person is not null) World.Destroy(Person.Item);
         (Person, speaker) = (null, "");
         foreach (var entry in listCf) entry.effect.Active = false;
@@ -101,29 +108,36 @@ public sealed class DialogueItem : Component
         optionsHolder.Reveal();
     };
 
-    /// <summary>Whoever speaks comes up from behind the rail, where whoever stood there goes down. Nobody comes whom nobody has drawn.</summary>
+    /// <summary>Whoever stood there goes down behind the rail, and whoever speaks comes up. Those who are only heard have no picture.</summary>
     private void Bring(string name, string[] extras)
     {
-        if (Person is { } before) Tween.MoveAnchoredY(before.Rect, Hidden, SlideTime).Ease(Ease.OutCubic).Then(() => World.Destroy(before.Item));
-        Person = null;
+        arrival = Tween.Sequence().On(this);
+        if (Person is { } before)
+        {
+            Tween.MoveAnchoredY(before.Rect, Hidden, GoTime).Ease(Ease.InSine).Then(() => World.Destroy(before.Item));
+            arrival.Pause(GoTime);
+        }
         speaker = name;
-        var worn = Stage.WornBy(name);
-        // Whoever the player dresses has the heroine's figure, and their own face is one of their skins.
-        if (Cast.Find(worn.Count > 0 ? "nerys" : name, RectTransform.At(0, Hidden, characterImage.Width, characterImage.Height)) is not { } person) return;
+        Person = name.Length > 0 ? NewPerson(Stage.WornBy(name), extras) : null;
+        if (Person is { } person) arrival.Append(Tween.MoveAnchoredY(person.Rect, 0, ComeTime).Ease(Ease.OutSine));
+        arrival.Call(Enter);
+    }
+
+    /// <summary>Whoever the player dresses has the heroine's figure, and their own face is one of their skins.</summary>
+    private StoryPerson? NewPerson(IReadOnlyList<string> worn, string[] extras)
+    {
+        if (Cast.Find(worn.Count > 0 ? "nerys" : speaker, RectTransform.At(0, Hidden, characterImage.Width, characterImage.Height)) is not { } person) return null;
         person.Figure.Clothes.AddRange([.. worn, .. extras]);
         characterImage.Owner.Add(person);
-        Tween.MoveAnchoredY(person.Rect, 0, SlideTime).Ease(Ease.InOutSine);
-        Person = person;
+        return person;
     }
 
     private void Enter()
     {
-        cardFading.Kill();
-        Owner.Active = true;
-        cardFading = Tween.Fade(CardGroup, 1, 0.12f);
+        Owner.FadeIn(CardTime);
         Tween.KillOf(Card.Rect);
         Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
-        Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);
+        Tween.Scale(Card.Rect, 1, CardGrowth).Ease(Ease.OutBack);
         Person?.IsTalking = true;
         StartAppendCharacterAfterAnimate();
     }

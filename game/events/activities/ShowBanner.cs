@@ -5,9 +5,6 @@ namespace Velvet.Activities;
 /// <summary>What a scene on the map says: a card over the shaded map that jumps in when it is made active.</summary>
 internal static class ShowBanner
 {
-    public static void Shade(SceneObject stage) =>
-        stage.Add(new Veil("Shade"));
-
     public static SceneObject AddTo(SceneObject stage, TextKey title, TextKey words)
     {
         var banner = new SceneObject("Banner", At(0, 390, 900, 330))

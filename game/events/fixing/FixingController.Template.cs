@@ -22,7 +22,7 @@ public sealed partial class FixingController
             Light = new RectTransform().Fill(),
             Buttons = new RectTransform().Fill(),
             // It covers the floor that comes into sight when the room moves up.
-            blackMask = new("Mask", new RectTransform().Fill(bottom: -Screen.Height)) { new Image { Color = Palette.Veil }, new FadeGroup() },
+            blackMask = new("Mask", new RectTransform().Fill(bottom: -Screen.Height)) { new Image { Color = Palette.Veil } },
             selection = new("Selection", At(0, -657, 960, 490)),
             character = heroine,
             cloudEmoji = thought,

@@ -100,10 +100,7 @@ public sealed partial class FixingController : Component
         AudioManager.Play_SFX(AudioClipId.ItemMinigame);
         selection.Init([item.correctSelection, item.wrongSelection], OnSelection);
         item.SetHighlight(Light);
-        blackMask.Active = true;
-        var mask = blackMask.Get<FadeGroup>()!;
-        mask.Alpha = 0;
-        Tween.Fade(mask, 1, 0.2f);
+        blackMask.FadeIn();
         // What stands low is seen above the choice, together with the floor.
         var hidden = selection.Rect.AnchoredPosition.Y + selection.Rect.Height / 2 + Air - (item.Place.AnchoredPosition.Y - item.Place.Height / 2) * Overscan;
         Tween.MoveAnchoredY(View, MathF.Max(hidden, 0), LiftTime).Ease(Ease.OutCubic);
@@ -113,7 +110,7 @@ public sealed partial class FixingController : Component
     {
         AudioManager.Play_SFX(AudioClipId.ItemApply);
         AudioManager.Play_SFX(correct ? AudioClipId.ItemUnlock : AudioClipId.ItemWrong);
-        Tween.Fade(blackMask.Get<FadeGroup>()!, 0, 0.2f).Then(() => blackMask.Active = false);
+        blackMask.FadeOut();
         Think(correct ? "icons/star-eyes" : "icons/sad");
         if (correct) character.Play("happy");
         // Whatever ends the game while it is celebrated, the room is fixed.

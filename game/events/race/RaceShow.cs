@@ -31,7 +31,7 @@ internal static class RaceShow
     /// <summary>All five drive past below the invitation.</summary>
     public static IEnumerator Begin(SceneObject stage)
     {
-        ShowBanner.Shade(stage);
+        stage.Add(new Veil());
         var banner = ShowBanner.AddTo(stage, "race.title", "race.invite");
         yield return null;
         Sounds.Play("start_whistle");
@@ -52,7 +52,7 @@ internal static class RaceShow
     public static IEnumerator End(SceneObject stage, int carId, int place, IReadOnlyList<SystemAwardItem> prizes)
     {
         var isWon = place == 1;
-        ShowBanner.Shade(stage);
+        stage.Add(new Veil());
         if (isWon) stage.Add(new Aura("Light", 0, -300, size: 1.1f));
         var banner = ShowBanner.AddTo(stage, "race.title", isWon ? "race.won" : "race.lost");
         banner.Add(NewResult(place, prizes));

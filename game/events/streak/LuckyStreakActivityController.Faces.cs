@@ -62,7 +62,7 @@ public sealed partial class LuckyStreakActivityController
     private static IEnumerator Pass(SceneObject stage, TextKey words, bool staysFor)
     {
         var team = new StreakTeam("Team", At(-Away, -160, 0, 0), wins: 0) { Rect = { LocalScale = new(TeamSize, TeamSize, 1) } };
-        ShowBanner.Shade(stage);
+        stage.Add(new Veil());
         stage.Add(team);
         var banner = ShowBanner.AddTo(stage, "streak.title", words);
         yield return null;

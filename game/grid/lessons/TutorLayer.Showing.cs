@@ -130,7 +130,7 @@ public sealed partial class TutorLayer
         if (TutorManager.Instance?.Canvas is not { } canvas) return;
         canvas.Touched -= OnTouched;
         canvas.OnButoBtnShow -= OnButoBtnShow;
-        canvas.FadeAway();
+        canvas.Owner.FadeOut();
     }
 
     private static CellModel? CellAt(LevelController level, GridPosition cell) => level.level.currGrid.GetActiveCellAt(cell.row, cell.col);

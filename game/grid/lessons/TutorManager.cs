@@ -28,7 +28,7 @@ public sealed partial class TutorManager : Singleton_N<TutorManager>
     public static int CurrentSceneTutor { get; set; }
 
     /// <summary>A step is before the player.</summary>
-    public static bool isTutorAct => IsInstantiated && Instance is { Canvas: { IsLeaving: false, Owner.Active: true } };
+    public static bool isTutorAct => IsInstantiated && Instance?.Canvas?.Owner.IsShown is true;
 
     /// <summary>The only cells that can be moved; none when all can.</summary>
     public List<CellModel> CtrlList { get; } = [];

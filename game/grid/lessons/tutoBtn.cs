@@ -43,27 +43,11 @@ public sealed partial class tutoBtn : Component
     /// <summary>The card behind the words. It takes a touch only at steps that wait for one.</summary>
     public required Image CardImage { get; init; }
 
-    private Tween leaving;
-    private FadeGroup Group => Owner.GetOrAdd<FadeGroup>();
-
-    public bool IsLeaving { get; private set; }
-
-    /// <summary>Fades out.</summary>
-    public void FadeAway()
-    {
-        IsLeaving = true;
-        Group.BlocksTouches = false;
-        leaving = Tween.Fade(Group, 0, 0.2f).Then(() => Owner.Active = false);
-    }
-
     /// <summary>Forgets the step before.</summary>
     public void InitLayer(TutorStep step)
     {
         (Touched, OnButoBtnShow) = (null, null);
-        leaving.Kill();
-        IsLeaving = false;
-        (Group.Alpha, Group.BlocksTouches) = (1, true);
-        Owner.Active = true;
+        Owner.FadeIn();
         MaskLayer.ResetUIMask();
         MaskLayer.SetMaskedMainAlpha(step.isMask);
         OverBox.TakesTouches = step.isBlock;

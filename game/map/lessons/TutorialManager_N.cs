@@ -56,7 +56,6 @@ public sealed class TutorialManager_N : Component
     public void RemoveTutorial(Tutorial_N tutorial)
     {
         if (tutorial == TutorialN) (LastTutorialId, TutorialN) = (tutorial.Owner.Name, null);
-        World.Destroy(tutorial.Owner, 0.25f);
     }
 
     /// <summary>The first lesson that waits for the event and may begin does; then whatever it teaches is learned.</summary>

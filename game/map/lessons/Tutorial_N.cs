@@ -53,10 +53,7 @@ public sealed class Tutorial_N : Component
 
     public void Play()
     {
-        Owner.Active = true;
-        var group = Owner.GetOrAdd<FadeGroup>();
-        group.Alpha = 0;
-        Tween.Fade(group, 1, 0.2f);
+        Owner.FadeIn();
         Execute(Owner.Find(StartProjectEvents));
         last = Owner.Find(FinishProjectEvents);
         if (_targetPath.Length > 0) _target = World.Find(_targetPath);
@@ -97,9 +94,7 @@ public sealed class Tutorial_N : Component
     {
         if (isOver) return false;
         isOver = true;
-        var group = Owner.GetOrAdd<FadeGroup>();
-        group.BlocksTouches = false;
-        Tween.Fade(group, 0, 0.2f).Then(() => Owner.Active = false);
+        Owner.FadeOut().Then(() => World.Destroy(Owner));
         foreach (var item in hidden) item.Active = true;
         PutBack();
         if (clickTarget != null) EventTriggerListener.Get(clickTarget).onClick -= OnClickTarget;

@@ -45,15 +45,12 @@ public sealed partial class SkinCustomizePanel
         };
         var info = Sliding(sheet, new(0, SheetWay));
         var (card, room) = NewRoom();
-        var content = new SceneObject("Content", new RectTransform().Fill())
-        {
-            new SceneObject("Veil", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("effects/vignette"), Color = Dim }, new FadeGroup() },
-            card,
-            sheet,
-        };
+        var veil = new SceneObject("Veil", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("effects/vignette"), Color = Dim } };
+        var content = new SceneObject("Content", new RectTransform().Fill()) { veil, card, sheet };
         var panel = new SkinCustomizePanel
         {
             _content = content,
+            Veil = veil,
             buttonUIElementEffects = [Sliding(card, new(0, CardWay))],
             skinInfo = info,
             scrollRect = scroll,

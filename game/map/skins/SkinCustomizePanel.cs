@@ -28,6 +28,8 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     private bool isClosing;
     private SceneObject? light;
 
+    /// <summary>Darkens the map around the thing.</summary>
+    public required SceneObject Veil { get; init; }
     public required List<UIElementEffect> buttonUIElementEffects { get; init; }
     public required UIElementEffect skinInfo { get; init; }
     public required ScrollView scrollRect { get; init; }
@@ -88,9 +90,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         base.Show();
         if (comes)
         {
-            var veil = _content.Find("Veil")!.Get<FadeGroup>()!;
-            veil.Alpha = 0;
-            Tween.Fade(veil, 1, 0.2f);
+            Veil.FadeIn();
             HastyTouches.HoldBack();
             foreach (var button in buttonUIElementEffects) button.ShowAnim();
         }
@@ -111,7 +111,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         if (!IsShow || isClosing) return;
         isClosing = true;
         var longest = skinInfo.HideAnim();
-        Tween.Fade(_content.Find("Veil")!.Get<FadeGroup>()!, 0, 0.2f);
+        Veil.FadeOut();
         foreach (var button in buttonUIElementEffects) longest = MathF.Max(longest, button.HideAnim());
         hideAction = _content.RunActions(new JxDelayTime(longest), new JxCallFunc(Leave));
     }

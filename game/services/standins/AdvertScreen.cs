@@ -16,7 +16,10 @@ public sealed class AdvertScreen : Component
 
     public void Close()
     {
-        World.Destroy(Transform.Root.Owner);
+        var canvas = Transform.Root.Owner;
+        Owner.FadeOut().Then(() => World.Destroy(canvas));
+        // Nothing counts or listens any more while it goes.
+        World.Destroy(this);
         Closed?.Invoke(SecondsLeft <= 0);
     }
 

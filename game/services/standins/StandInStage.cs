@@ -28,7 +28,9 @@ public sealed class StandInStage : IStandInStage
         var isRewarded = format == AdvertFormat.Rewarded;
         var screen = new AdvertScreen { SecondsLeft = isRewarded ? RewardedSeconds : Seconds, CanBeLeft = isRewarded, Closed = closed };
         if (isRewarded) screen.Watched = AdvertisementManager.NoteWatched;
-        NewCanvas("Advert", CoverAll(Ware.Next(ref covers), screen, clicked));
+        var shown = CoverAll(Ware.Next(ref covers), screen, clicked);
+        NewCanvas("Advert", shown);
+        shown.FadeIn();
     }
 
     public IDisposable ShowBanner(string title, Rect place, Action clicked)
@@ -112,12 +114,8 @@ public sealed class StandInStage : IStandInStage
             if (isAnswered) return;
             isAnswered = true;
             HastyTouches.HoldBack();
-            veil.Leave();
-            jump.Leave(() =>
-            {
-                World.Destroy(canvas, 0.25f);
-                answer.Chosen();
-            });
+            veil.Leave(() => World.Destroy(canvas));
+            jump.Leave(answer.Chosen);
         }
         canvas.Add(new ServiceQuestion { Dismiss = () => Choose(answers[0]) });
         var window = new PopupWindow("Window", width: 900)

@@ -26,11 +26,11 @@ public sealed class Veil : Part
     /// <summary>Called by a click beside the popup.</summary>
     public Handlers Clicked => blocker.Clicked;
 
-    /// <summary>Fades out and is gone.</summary>
-    public void Leave()
+    /// <summary>Fades out; at the end it is destroyed, unless the caller has other plans for it.</summary>
+    public void Leave(Action? left = null)
     {
         blocker.TakesTouches = false;
-        shade.Leave();
+        shade.Fade(0).Then(left ?? (() => World.Destroy(Item)));
     }
 
     /// <summary>
@@ -50,8 +50,6 @@ public sealed class Veil : Part
         public required Graphic Graphic { get; init; }
         public required Graphic Lights { get; init; }
         public float Full { get; set; } = Usual;
-
-        public void Leave() => Fade(0).Then(() => World.Destroy(Owner));
 
         protected override void OnEnabled()
         {
@@ -79,7 +77,7 @@ public sealed class Veil : Part
             Graphic.Color = Lights.Color = Color.White.WithA(light > 0 ? 1 - lightBelow / light : 0);
         }
 
-        private Tween Fade(float to)
+        public Tween Fade(float to)
         {
             fading.Kill();
             return fading = Tween.To(() => darkness, now => darkness = now, to, FadeTime).Ease(Ease.Linear).On(this);

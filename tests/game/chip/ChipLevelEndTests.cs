@@ -146,14 +146,14 @@ public sealed class ChipLevelEndTests : ChipTest
     }
 
     [Fact]
-    public void TheBoardFadesBeforeThePartyAndIsSilentUntilItIsOver()
+    public void TheBoardStaysUntilThePartyCoversItAndIsSilentUntilThatIsOver()
     {
         Play(OneMatch, goals: "N1:3", moves: 4);
         Swap(Board.GetSlot(2, 1)!, Side.Right);
-        for (var step = 0; step < 3000 && !SoundSFX.offTheSFX; step++) World.Step();
-        Assert.Equal(1, Faded());
         Await<PopupGameWin>();
-        Assert.Equal((0, true), (Faded(), SoundSFX.offTheSFX));
+        Assert.Equal((RenderLayers.Default, true), (Level.Owner.RenderLayer, SoundSFX.offTheSFX));
+        Steps(180);
+        Assert.Equal(0, Level.gameCameraTargetDelegate.GetMaterial().Get("_Color").W);
         var late = new SceneObject("Falls in after the show");
         Board.slotGroup!.Add(late);
         Steps(1);
@@ -163,8 +163,6 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.False(SoundSFX.offTheSFX);
         Level.StartProto(1);
         Assert.Equal(RenderLayers.Default, Level.Owner.RenderLayer);
-
-        static float Faded() => Level.gameCameraTargetDelegate.GetMaterial().Get("_Color").W;
     }
 
     /// <summary>The show may be over before the last coins have landed, and the game before they are collected.</summary>

@@ -13,8 +13,8 @@ public sealed partial class GameMain
     /// <summary>Seconds after which the words of praise leave; the show begins below them.</summary>
     private const float WordsTime = 2.4f;
 
-    /// <summary>Seconds in which the board goes before the party.</summary>
-    private const float BoardFadeTime = 0.5f;
+    /// <summary>Seconds between the show and the party, and in which the board goes behind that.</summary>
+    private const float LastLook = 0.5f, BoardFadeTime = 0.5f;
 
     private static readonly Powerup[] FestivalPowers = [Powerup.ColorHBomb, Powerup.ColorVBomb, Powerup.SimpleBomb];
 
@@ -138,15 +138,21 @@ public sealed partial class GameMain
         Match3GameUI.Instance.OnFestivalEnd();
         gemRound.SoundManager.StopBGM(true, 0.5f);
         SoundSFX.offTheSFX = true;
-        gameCameraTargetDelegate.Switch(isOn: true);
-        Tween.Tint(gameCameraTargetDelegate.GetMaterial(), new(1, 1, 1, 0), BoardFadeTime).On(this);
-        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(OpenWin)), BoardFadeTime);
+        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(OpenWin)), LastLook);
     }
 
     private void OpenWin()
     {
         var party = Show<PopupGameWin>(PopupType.PopupGameWin);
         party.SetBonusCoin(currentBonusCoin);
+        party.PostAnimateShowEvent = HideBoard;
         party.PostAnimateHideEvent = static () => SoundSFX.offTheSFX = false;
+    }
+
+    /// <summary>Something else covers it by now.</summary>
+    private void HideBoard()
+    {
+        gameCameraTargetDelegate.Switch(isOn: true);
+        Tween.Tint(gameCameraTargetDelegate.GetMaterial(), new(1, 1, 1, 0), BoardFadeTime).On(this);
     }
 }
