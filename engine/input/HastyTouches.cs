@@ -2,7 +2,8 @@ namespace VelvetEngine;
 
 /// <summary>
 /// Keeps back touches and keys that come too soon to be meant for what they would reach. Whoever lets something come or go says so here;
-/// for a moment, a second touch of the same place still means what was there before.
+/// for a moment, a second touch of the same place still means what was there before. This holds for all that can be touched, and for keys:
+/// boards and people hear at once otherwise, and even what leads on has to be seen first. Buttons wait longer (<see cref="Unread"/>).
 /// </summary>
 public static class HastyTouches
 {
@@ -10,7 +11,7 @@ public static class HastyTouches
     private const float Glance = 0.4f;
 
     /// <summary>Pixels of the virtual screen between two touches of the same thing.</summary>
-    private const float SamePlace = 80;
+    internal const float SamePlace = 80;
 
     private static readonly (Vector2? Point, Key? Key, long Step) Nothing = (null, null, -1);
 
@@ -23,18 +24,7 @@ public static class HastyTouches
     /// <summary>Until then nothing is done.</summary>
     private static float noneUntil;
 
-    private static (Rect Place, float Until) kept;
-
-    /// <summary>When the pointer was farther away from the last touch for the last time.</summary>
-    private static float restsSince;
-
-    static HastyTouches() => World.OnReset(static () => (last, noneAgainUntil, noneUntil, kept, restsSince) = (Nothing, 0, 0, default, 0));
-
-    /// <summary>The point that was touched last; none after a key.</summary>
-    internal static Vector2? LastPoint => last.Point;
-
-    /// <summary>The pointer has come to where it is in this step, and sees anew what lies there.</summary>
-    internal static bool HasComeNow => restsSince >= Clock.UnscaledNow;
+    static HastyTouches() => World.OnReset(static () => (last, noneAgainUntil, noneUntil) = (Nothing, 0, 0));
 
     /// <summary>
     /// Something begins to come or to go. When the player has asked for it, only the same touch or key is kept back; what comes by itself surprises every finger.
@@ -49,32 +39,15 @@ public static class HastyTouches
     /// <summary>Nothing is touched for some seconds.</summary>
     public static void HoldBackAll(float seconds) => noneUntil = MathF.Max(noneUntil, Clock.UnscaledNow + seconds);
 
-    /// <summary>One place of the screen, in pixels of the virtual one, is not touched for some seconds.</summary>
-    public static void HoldBackFrom(Rect place, float seconds) => kept = (place, Clock.UnscaledNow + seconds);
-
     /// <summary>A touch of this point would reach nothing now.</summary>
     public static bool Includes(Vector2 point) =>
         Clock.UnscaledNow < noneUntil
-        || Clock.UnscaledNow < noneAgainUntil && IsBesideLast(point)
-        || Clock.UnscaledNow < kept.Until && kept.Place.Contains(point);
+        || Clock.UnscaledNow < noneAgainUntil && last.Point is { } before && Vector2.Distance(point, before) <= SamePlace;
 
     /// <summary>The same for a key.</summary>
     public static bool Includes(Key key) => Clock.UnscaledNow < noneUntil || Clock.UnscaledNow < noneAgainUntil && last.Key == key;
 
-    /// <summary>A touch there would mean the same place as the last one.</summary>
-    internal static bool IsBesideLast(Vector2 point) => last.Point is { } before && Vector2.Distance(point, before) <= SamePlace;
-
-    internal static void Note(Vector2 point)
-    {
-        Follow(point);
-        last = (point, null, Clock.Step);
-    }
-
-    /// <summary>Where the pointer is, pressed or not.</summary>
-    internal static void Follow(Vector2 point)
-    {
-        if (!IsBesideLast(point)) restsSince = Clock.UnscaledNow;
-    }
+    internal static void Note(Vector2 point) => last = (point, null, Clock.Step);
 
     internal static void Note(Key key) => last = (null, key, Clock.Step);
 }

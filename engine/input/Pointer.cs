@@ -79,7 +79,6 @@ public static class Pointer
         Written.Clear();
         Wheel = Vector2.Zero;
         SecondaryWentDown = false;
-        HastyTouches.Follow(Position);
         while (Waiting.TryPeek(out var next) && Take(next)) Waiting.Dequeue();
         if (WentUp) Guarded.Call(Released);
     }
@@ -117,7 +116,12 @@ public static class Pointer
             return false;
         }
         if (next.Finger == 0) Position = next.Position;
-        if (!Screen.Contains(next.Position) || !MultiTouch && !Fingers.TrueForAll(static t => t.IsOver) || HastyTouches.Includes(next.Position)) return true;
+        if (!Screen.Contains(next.Position) || !MultiTouch && !Fingers.TrueForAll(static t => t.IsOver)) return true;
+        if (HastyTouches.Includes(next.Position))
+        {
+            Unread.Renew(next.Position);
+            return true;
+        }
         Fingers.Add(new(next.Finger, next.Position, TouchPhase.Began, 0));
         HastyTouches.Note(next.Position);
         return true;

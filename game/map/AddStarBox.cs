@@ -85,7 +85,12 @@ public sealed class AddStarBox : PopupPanel
                 box,
                 new Icon("Star", "icons/star", At(0, 0, 240, 240)),
                 box.Words,
-                new PushButton("Play", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.play", Clicked = { box.OnLevelButtonClick } },
+                new PushButton("Play", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180))
+                {
+                    Key = "button.play",
+                    Clicked = { box.OnLevelButtonClick },
+                    Inside = { new LeadsOn { IsFirst = true } },
+                },
                 new PushButton("Free coins", ButtonLook.Advert, At(0, 0, 560, 138))
                 {
                     Icon = "kit/advert",

@@ -44,6 +44,9 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     /// <summary>The pointer holds the content.</summary>
     public bool IsDragged { get; private set; }
 
+    /// <summary>The content moves because the player has moved it, not by code or since it has got shorter.</summary>
+    internal bool IsScrolled { get; private set; }
+
     /// <summary>Units a second.</summary>
     [Fresh] public Vector2 Velocity { get => velocity; set => velocity = value; }
 
@@ -86,7 +89,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     public void OnDragBegin(PointerEvent e)
     {
         if (Content == null) return;
-        IsDragged = true;
+        IsDragged = IsScrolled = true;
         grabbed = Rect.PointToLocal(e.PointOn(Rect)).XY;
         contentAtGrab = Content!.AnchoredPosition;
     }
@@ -120,7 +123,11 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
         if (IsDragged) velocity = Vector2.Lerp(velocity, (Content.AnchoredPosition - lastPlace) / Clock.StepLength, Clock.StepLength * 10);
         else if (!wasMoved) Glide();
         ShowBar();
-        if (Content.AnchoredPosition.Equals(lastPlace)) return;
+        if (Content.AnchoredPosition.Equals(lastPlace))
+        {
+            IsScrolled = IsDragged;
+            return;
+        }
         lastPlace = Content.AnchoredPosition;
         Moved.Call(Position);
     }
@@ -131,6 +138,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
             || !target.Object.Transform.IsWithin(Transform)) return;
         var turn = Down ? new Vector2(0, -Pointer.Wheel.Y) : new(Pointer.Wheel.Y, 0);
         velocity = Vector2.Zero;
+        IsScrolled = true;
         Content!.AnchoredPosition += Allowed(turn * WheelStep);
         Content.AnchoredPosition -= Beyond;
     }

@@ -1,46 +1,119 @@
 namespace VelvetEngine;
 
 /// <summary>
-/// A button that has come to lie under a finger answers only after a pause without touches: who goes on tapping means what was there before.
-/// At once answer what was there at the last touch, what the pointer went to, and what <see cref="LeadsOn"/>.
+/// Who goes on tapping means what was there before: a button that has come to lie under the pointer answers only after a pause without touches there.
+/// At once answer what lay there at the last touch that was heard, what the player has scrolled there, what <see cref="LeadsOn"/>, and everything
+/// once the pointer was elsewhere. Boards, people and lines of talk hear every touch.
 /// </summary>
 internal static class Unread
 {
-    /// <summary>Seconds in which somebody sees that something else lies there; longer than from tap to tap.</summary>
-    private const float Pause = 1.2f;
+    /// <summary>Pixels between the points that are looked at around a touch. No button is so narrow that it lies between them.</summary>
+    private const float Grid = 56;
 
-    /// <summary>What hears a touch of the place that was touched last.</summary>
-    private static SceneObject? under;
-    private static Vector2 place;
+    private static readonly List<SeenButton> Seen = [];
 
-    /// <summary>When it came there, or was touched too soon.</summary>
-    private static float since;
+    /// <summary>The last touch.</summary>
+    private static Vector2? place;
+    private static float touched;
 
-    static Unread() => World.OnReset(Forget);
+    /// <summary>The pointer has come to what lies there, not the other way round.</summary>
+    private static bool wasElsewhere;
 
-    /// <summary>Notes what comes to lie there, before anybody hears of this step's touches.</summary>
-    internal static void Watch()
+    /// <summary>The last touch that was heard was one of something that leads on.</summary>
+    private static bool isLedOn;
+
+    static Unread() => World.OnReset(static () =>
     {
-        if (HastyTouches.LastPoint is not { } last) return;
-        var now = HearerOf(PointerTarget.At(last)?.Object);
-        if (HastyTouches.HasComeNow) Forget();
-        // A touch close to the last one may find a neighbour, which has lain there as long.
-        else if (!ReferenceEquals(now, under) && last.Equals(place)) since = Clock.UnscaledNow;
-        (under, place) = (now, last);
-    }
+        Seen.Clear();
+        (place, touched, wasElsewhere, isLedOn) = (null, 0, false, false);
+    });
 
     /// <summary>A touch of that object would be too soon.</summary>
-    internal static bool WaitsAt(SceneObject? item, Vector2 point) =>
-        Clock.UnscaledNow - since < Pause && HastyTouches.IsBesideLast(point) && HearerOf(item) is { } hearer && hearer.GetAbove<LeadsOn>() is null;
+    internal static bool WaitsAt(SceneObject? item, Vector2 point)
+    {
+        if (wasElsewhere || !IsThere(point) || ButtonOf(item) is not { } button || LeadsOn(button)) return false;
+        // What lies between the points has come with the others.
+        return Find(button)?.IsNew ?? Seen.Exists(static other => other.IsNew);
+    }
 
-    /// <summary>It was touched all the same.</summary>
-    internal static void Renew() => since = Clock.UnscaledNow;
+    /// <summary>Notes a touch before anybody hears of it; false when it comes too soon.</summary>
+    internal static bool Hears(SceneObject? item, Vector2 point)
+    {
+        var waits = WaitsAt(item, point);
+        Touch(point);
+        if (waits || !IsHeard(item)) return !waits;
+        isLedOn = ButtonOf(item)?.Get<LeadsOn>() is not null;
+        Seen.RemoveAll(static button => !button.LiesThere);
+        foreach (var button in Seen) button.Keep();
+        return true;
+    }
 
-    private static void Forget() => (under, since) = (null, float.NegativeInfinity);
+    /// <summary>Notes where a touch begins or ends, and what lies there before it leads to anything.</summary>
+    internal static void Touch(Vector2 point)
+    {
+        if (!IsThere(point)) Leave();
+        (place, touched) = (point, Clock.UnscaledNow);
+        Look(point);
+    }
 
-    /// <summary>Boards, people and lines of talk hear every touch.</summary>
-    private static SceneObject? HearerOf(SceneObject? item) => item?.GetAbove<Control>()?.Owner ?? item?.GetAbove<Blocker>()?.Owner;
+    /// <summary>Somebody taps on, though nothing at all hears it.</summary>
+    internal static void Renew(Vector2 point)
+    {
+        if (IsThere(point)) touched = Clock.UnscaledNow;
+    }
+
+    /// <summary>Sees what comes to lie there when the player does.</summary>
+    internal static void Watch()
+    {
+        if (place is not { } last) return;
+        if (IsThere(Pointer.Position)) Look(last);
+        else Leave();
+        foreach (var button in Seen) button.Step(touched, isPale: !LeadsOn(button.Item));
+    }
+
+    /// <summary>How much is seen of a control: it is pale until it answers. What fills the screen to be touched anywhere stays as it is.</summary>
+    internal static float PresenceOf(Control control)
+    {
+        foreach (var button in Seen)
+            if (ReferenceEquals(button.Item, control.Owner)) return control.IsUsable && control.Rect.Height < Screen.Height / 2 ? button.Presence : 1;
+        return 1;
+    }
+
+    private static bool IsThere(Vector2 point) => place is { } last && Vector2.Distance(point, last) <= HastyTouches.SamePlace;
+
+    private static void Leave()
+    {
+        Seen.Clear();
+        wasElsewhere = true;
+    }
+
+    private static void Look(Vector2 last)
+    {
+        for (var x = -1; x <= 1; x++)
+            for (var y = -1; y <= 1; y++)
+                if (ButtonOf(PointerTarget.At(last + new Vector2(x, y) * Grid)?.Object) is { } button) Meet(button);
+        wasElsewhere = false;
+        Seen.RemoveAll(static button => button.HasLeft);
+    }
+
+    private static void Meet(SceneObject item)
+    {
+        if (Find(item) is { } seen) seen.Meet(item);
+        else Seen.Add(new(item, isNew: !wasElsewhere && item.GetAbove<ScrollView>() is not { IsScrolled: true }));
+    }
+
+    private static SeenButton? Find(SceneObject item)
+    {
+        foreach (var button in Seen) if (button.Is(item)) return button;
+        return null;
+    }
+
+    /// <summary>The control or the veil that would hear a touch.</summary>
+    private static SceneObject? ButtonOf(SceneObject? item) => item?.GetAbove<Control>()?.Owner ?? item?.GetAbove<Blocker>()?.Owner;
+
+    private static bool LeadsOn(SceneObject button) => button.Get<LeadsOn>()?.AnswersAtOnce(isLedOn) is true;
+
+    /// <summary>A card that only lies there hears nothing. Of the world, whoever looks at the pointer does.</summary>
+    private static bool IsHeard(SceneObject? item) =>
+        item is not { Transform: RectTransform } || (PointerDispatch.Handler<IPressHandler>(item) ?? PointerDispatch.Handler<IClickHandler>(item)) is not null;
 }
-
-/// <summary>Stands on what somebody wants who taps on: "Continue", "Collect", "Skip". It spends nothing, and answers at once wherever it comes.</summary>
-public sealed class LeadsOn : Component;

@@ -13,6 +13,7 @@ public sealed class EventSystem : Component
         {
             if (Current is { IsOn: true } events) events.Step();
         });
+        World.OnStep(Phase.Visibility, Unread.Watch);
         // What was pressed last may have left with its whole popup.
         Resources.OnFree(static () =>
         {
@@ -79,7 +80,6 @@ public sealed class EventSystem : Component
 
     private void Step()
     {
-        Unread.Watch();
         Module.Step();
         TellSelected<IUpdateSelectedHandler>(static (handler, _) => handler.OnUpdateSelected());
         if (Pointer.Pressed(Key.Enter)) TellSelected<ISubmitHandler>(static (handler, _) => handler.OnSubmit());

@@ -37,6 +37,8 @@ public class PointerModule
         e.Dragged = PointerDispatch.Handler<IDragHandler>(e.Under);
         if (!e.CanClick)
         {
+            // What lies there can still be scrolled.
+            if (e.Dragged?.Get<Control>() is not null) e.Dragged = null;
             e.Pressed = null;
             return;
         }
@@ -111,10 +113,9 @@ public class PointerModule
         hold.IsHeld = true;
         hold.Clickable = PointerDispatch.Handler<IClickHandler>(e.Under);
         e.PressPosition = e.Position;
-        (e.IsDragging, e.NeedsThreshold, e.CanClick) = (false, true, !Unread.WaitsAt(e.Under, e.Position));
-        if (!e.CanClick) Unread.Renew();
+        (e.IsDragging, e.NeedsThreshold, e.CanClick) = (false, true, Unread.Hears(e.Under, e.Position));
         hold.Enter(e.Under);
-        EventSystem.Select(PointerDispatch.Handler<ISelectHandler>(e.Under));
+        if (e.CanClick) EventSystem.Select(PointerDispatch.Handler<ISelectHandler>(e.Under));
         Press(e);
     }
 
@@ -122,6 +123,7 @@ public class PointerModule
     {
         var e = hold.Event;
         hold.IsHeld = false;
+        if (wasMeant) Unread.Touch(e.Position);
         Release(e);
         if (wasMeant && e.CanClick && hold.Clickable != null && hold.Clickable == PointerDispatch.Handler<IClickHandler>(e.Under)) Click(e, hold.Clickable);
         else if (wasMeant && e.IsDragging) PointerDispatch.Rise<IDropHandler>(e.Under, e, static (handler, e) => handler.OnDrop(e));

@@ -47,6 +47,7 @@ public sealed partial class PopupDecorCompletedReward
             popup.Background,
             new Image { Sprite = Resources.Picture("stage/back") },
             new Button { Clicked = { popup.PlayCollectItems } },
+            new LeadsOn(),
             new Aura("Light", 0, 230, size: 1.2f),
         };
         foreach (var drape in drapes) stage.Add(drape);

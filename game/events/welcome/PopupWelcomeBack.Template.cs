@@ -57,6 +57,7 @@ public sealed partial class PopupWelcomeBack
         {
             Key = "button.collect",
             Clicked = { popup.PlayCollectItems },
+            Inside = { new LeadsOn() },
         });
         return new("PopupWelcomeBack", new RectTransform().Fill())
         {

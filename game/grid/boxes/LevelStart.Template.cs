@@ -31,9 +31,11 @@ public sealed partial class LevelStart
                 Key = ("level.playWithMoves", MovesOfAdvert),
             },
         };
-        box.buttonPlay.Clicked.Add(box.OnPlay);
-        box.buttonPlay.Add(new LeadsOn());
-        box.playContinue.Clicked.Add(box.OnPlay);
+        foreach (var button in new[] { box.buttonPlay, box.playContinue })
+        {
+            button.Clicked.Add(box.OnPlay);
+            button.Add(new LeadsOn { IsNext = true });
+        }
         box.extraMovesPlay.Clicked.Add(box.OnExtraMovesPlay);
         // It stands below the card.
         box.extraMovesPlay.Add(new CellSize { IsLeftOut = true });

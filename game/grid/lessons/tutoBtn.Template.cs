@@ -83,6 +83,7 @@ public sealed partial class tutoBtn
                 {
                     cardImage,
                     new Button { Clicked = { button.Touch } },
+                    new LeadsOn(),
                     new SceneObject("Nerys says", WordsPlace) { nerysWords },
                     new SceneObject("Kaya says", WordsPlace) { kayaWords },
                 },

@@ -33,7 +33,12 @@ public sealed partial class PopupGameReplay
                 new SceneObject("Ways out", new RectTransform())
                 {
                     new Row { Spacing = 30 },
-                    new PushButton("Replay", ButtonLook.Choice(isChosen: false), At(0, 0, 388, 116)) { Key = "button.retry", Clicked = { popup.PressConfirm } },
+                    new PushButton("Replay", ButtonLook.Choice(isChosen: false), At(0, 0, 388, 116))
+                    {
+                        Key = "button.retry",
+                        Clicked = { popup.PressConfirm },
+                        Inside = { new LeadsOn { IsFirst = true } },
+                    },
                     new PushButton("Home", ButtonLook.Choice(isChosen: false), At(0, 0, 388, 116)) { Key = "button.home", Clicked = { popup.PressRoomcraft } },
                 },
             },

@@ -24,7 +24,12 @@ public sealed partial class PopupGameLose
         window.Add(popup.Card);
         window.Add(popup.Words);
         window.Add(popup.Goals);
-        window.Add(new PushButton("Replay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.retry", Clicked = { popup.Replay } });
+        window.Add(new PushButton("Replay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180))
+        {
+            Key = "button.retry",
+            Clicked = { popup.Replay },
+            Inside = { new LeadsOn { IsFirst = true } },
+        });
         window.Add(new PushButton("Home", ButtonLook.Small(Tint.Purple), At(0, 0, 380, 116)) { Key = "button.home", Clicked = { popup.Home } });
         // What is below the edge of the card is behind it.
         window.Above.Add(new SceneObject("Window", new RectTransform { Pivot = new(0.5f, 0), SizeDelta = new(900, 900) })

@@ -2,7 +2,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Levels;
 
-/// <summary>The six pieces of a pack on a line, which is green while the pack is chosen. A locked one shows its price.</summary>
+/// <summary>The six pieces of a pack on a line, which is green while the pack is chosen. A locked one shows its price, and nothing but that buys it.</summary>
 public sealed class JewelUnlockView : Part
 {
     private const float Step = 98;
@@ -35,5 +35,5 @@ public sealed class JewelUnlockView : Part
         line.Look = ButtonLook.Choice(isSelected);
     }
 
-    public void SetUnlocked(bool isUnlocked) => unlockButton.Item.Active = !isUnlocked;
+    public void SetUnlocked(bool isUnlocked) => (line.CanBeUsed, unlockButton.Item.Active) = (isUnlocked, !isUnlocked);
 }

@@ -7,9 +7,6 @@ public sealed class MapMain : Component
 {
     private const float HopTime = 0.5f, HopHeight = 40;
 
-    /// <summary>Seconds in which whoever taps words away still means these.</summary>
-    public const float AfterTalk = 1.5f;
-
     public required PushButton buttonPlay { get; init; }
 
     public static MapMain AddTo(SceneObject screen, RectTransform place)
@@ -19,6 +16,7 @@ public sealed class MapMain : Component
             : new PushButton("Play", ButtonLook.Large(Tint.Green), place) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck" };
         var main = new MapMain { buttonPlay = play };
         play.Add(main);
+        play.Add(new LeadsOn { IsFirst = true });
         play.Clicked.Add(main.OnPlayClick);
         screen.Add(play);
         return main;
@@ -37,9 +35,6 @@ public sealed class MapMain : Component
         SoundManager_N.Instance?.MapLevelButtonOn();
         NextLevel.Offer();
     }
-
-    /// <summary>It stands where the words of a talk were, and who taps these away does not mean the next level.</summary>
-    public void WaitAfterTalk() => HastyTouches.HoldBackFrom(ScreenPlace.InPixels(buttonPlay.Rect), AfterTalk);
 
     /// <summary>Shows the way to more stars.</summary>
     public void Hop()

@@ -288,8 +288,6 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
 
     private void SkinInfoActionFinishCallback(bool interrupt)
     {
-        // A choice that has to be made comes after a talk, whose words are tapped away in the same place.
-        if (!_cancel.Active) HastyTouches.HoldBackFrom(ScreenPlace.InPixels((RectTransform)Place.Rect.Parent!), MapMain.AfterTalk);
         if (!interrupt && IsShow && !isClosing) EventManager.ExecuteEvent(PopupPanel.ShowFinishedEvent, Owner.Name);
     }
 

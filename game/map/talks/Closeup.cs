@@ -147,7 +147,6 @@ public sealed class Closeup : Component, IEscape
     {
         (line, speaker) = (null, -1);
         if (!needHold && content.Active) StartRoutine(Leave());
-        MapScreen.Current?.Main.WaitAfterTalk();
         Hided?.Invoke();
     }
 

@@ -25,6 +25,7 @@ public sealed partial class OpenGiftView
         return new("OpenGiftView", new RectTransform().Fill())
         {
             view,
+            new LeadsOn(),
             new SceneObject("Rays", At(0, -300, 2400, 2400))
             {
                 new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FF9FE0AA"), TakesTouches = false },

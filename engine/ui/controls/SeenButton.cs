@@ -1,0 +1,56 @@
+namespace VelvetEngine;
+
+/// <summary>A button beside the last touch, and whether the player can have seen it.</summary>
+internal sealed class SeenButton(SceneObject item, bool isNew)
+{
+    /// <summary>Seconds without a touch in which somebody sees what has come; longer than from tap to tap.</summary>
+    private const float Pause = 1.2f;
+
+    /// <summary>Seconds for which it can be covered, or away to be built anew, and has been there all the time.</summary>
+    private const float Absence = 1;
+
+    private const float Pale = 0.45f, FadeTime = 0.12f;
+
+    private readonly string name = item.Name;
+    private readonly string? row = item.Transform.Parent?.Owner.Name;
+    private readonly Transform? list = item.Transform.Parent?.Parent;
+    private readonly string? words = item.GetBelow<Label>()?.Text;
+    private readonly float came = Clock.UnscaledNow;
+
+    private float met = Clock.UnscaledNow;
+    private int newest = WorldItem.Newest;
+    private bool isKept;
+
+    public SceneObject Item { get; private set; } = item;
+
+    /// <summary>It has come under the pointer, and a touch may mean what was there before.</summary>
+    public bool IsNew { get; private set; } = isNew;
+
+    /// <summary>The share of it that is seen.</summary>
+    public float Presence { get; private set; } = 1;
+
+    public bool LiesThere => met >= Clock.UnscaledNow;
+
+    public bool HasLeft => Clock.UnscaledNow - met > Absence && (!isKept || Item.Gone);
+
+    /// <summary>The same object, or one that was built in its place. A row that tells of something else now has another name.</summary>
+    public bool Is(SceneObject other)
+    {
+        var parent = other.Transform.Parent;
+        if (other.Name != name || parent?.Owner.Name != row) return false;
+        return ReferenceEquals(other, Item) || other.Id > newest && ReferenceEquals(parent?.Parent, list) && other.GetBelow<Label>()?.Text == words;
+    }
+
+    /// <summary>It lies there in this step.</summary>
+    public void Meet(SceneObject now) => (Item, met, newest) = (now, Clock.UnscaledNow, WorldItem.Newest);
+
+    /// <summary>It lay there at a touch that was heard: the next one may mean it, whatever covers it until then.</summary>
+    public void Keep() => (IsNew, isKept) = (false, true);
+
+    public void Step(float touched, bool isPale)
+    {
+        if (Clock.UnscaledNow - MathF.Max(came, touched) >= Pause) IsNew = false;
+        var change = Clock.StepLength / FadeTime;
+        Presence = Math.Clamp(Presence + (IsNew && isPale ? -change : change), Pale, 1);
+    }
+}
