@@ -17,11 +17,15 @@ public abstract class HomeGreeter : Component
     /// <summary>Comes every second while the player rests.</summary>
     protected abstract void OnRest();
 
+    /// <summary>Something is being told before all greetings.</summary>
+    protected virtual void OnTold() { }
+
     protected override void OnFrame()
     {
         rested = IsAtRest && Pointer.Touches.Count == 0 ? rested + Clock.Delta : 0;
         if (rested < Pause) return;
         rested = 0;
-        if (!TellFirst()) OnRest();
+        if (TellFirst()) OnTold();
+        else OnRest();
     }
 }

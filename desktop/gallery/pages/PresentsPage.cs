@@ -2,6 +2,7 @@ using Popup;
 using Velvet.Activities;
 using Velvet.Desktop.Staging;
 using Velvet.Home;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -43,7 +44,27 @@ internal static class PresentsPage
                 player.next3DaysGiftTime = EveryDayPage.Now;
                 Greeting.ShowNext(player, isOffer: false);
             }),
+            ("One end", () => TellEnds(1)),
+            ("Five ends", () => TellEnds(5)),
         ]);
+    }
+
+    /// <summary>So many events have ended with everything in them that there can be.</summary>
+    private static void TellEnds(int count)
+    {
+        var player = TrialPlayer.Begin();
+        _ = TrialPlayer.BeginOnHill();
+        ToyCarActivityConfig.Current.Init();
+        Action[] ends =
+        [
+            () => Endings.Pay(player, "race.title", 1, ToyCarRacingActivityController.NPC_COUNT + 1, TrackGotSource.ToyCarActivity, ToyCarActivityConfig.Current.GetTeamAwards()!),
+            () => Endings.Pay(player, "collector.title", new("", [.. CollectorUtility.CollectorCheckpoint.Select(static present => (present.type, present.count))])),
+            () => Endings.Pay(player, "quests.title", new("", (RewardType.CurrencyGem, 64), (RewardType.CurrencyStaminaInf, 900), (RewardType.StartBoosterMove, 2), (RewardType.IngameBoosterHammer, 1))),
+            () => Endings.Pay(player, "online.title", new("", [.. RewardOnlineBonusUtility.Packs.SelectMany(static pack => pack.Rewards)])),
+            () => Endings.Pay(player, "christmas.title", ChristmasPanel.ChristmasEventUtility.Parcels[2]),
+        ];
+        foreach (var end in ends.Take(count)) end();
+        Endings.Tell();
     }
 
     private static void OpenCollector(int gathered, int shown) => EveryDayPage.Open(PopupType.PopupCollector, player =>

@@ -19,7 +19,7 @@ public sealed class HomeGreetings : HomeGreeter
     /// <summary>What came before home had something to explain.</summary>
     private bool hadLesson;
 
-    /// <summary>What lies before the player is a greeting, which nobody has asked for.</summary>
+    /// <summary>What lies before the player has come by itself, and nobody has asked for it.</summary>
     private bool isGreeting;
 
     /// <summary>For a second nothing else has wanted to come: an offer can.</summary>
@@ -48,6 +48,8 @@ public sealed class HomeGreetings : HomeGreeter
         if (!isGreeting && !LoadingScreenController.HidesScene && (Attention.IsElsewhere || Pointer.WentDown)) Homecoming.IsOfferOver = true;
         base.OnFrame();
     }
+
+    protected override void OnTold() => isGreeting = true;
 
     protected override void OnRest()
     {

@@ -49,6 +49,10 @@ public sealed partial class ChristmasPanel
         [ModuleInitializer]
         internal static void Follow()
         {
+            Endings.Watch(static () =>
+            {
+                if (PlayerData.current is { } player && WaitingParcel is not null && !Available()) Settle(player);
+            });
             LevelResults.Won += CountWin;
             LevelResults.Lost += CountLoss;
             LevelStakes.Add("daily/icon-christmas", static () => LevelEngines.Current is { CostsLife: true } && Available() ? PlayerData.current!.WinStreakCount : 0);

@@ -71,6 +71,7 @@ public static class RewardOnlineBonusUtility
         Deals.Add(new(Source) { Pay = Pay, Waits = true });
         PlayerDay.Ended += EndDay;
         PlayerDay.Begun += BeginDay;
+        Endings.Watch(static () => _ = Online);
     }
 
     /// <summary>Enough was played for the next one.</summary>
@@ -102,7 +103,6 @@ public static class RewardOnlineBonusUtility
         player.start = MathF.Min((float)DateTimeUtility.GetNow().TimeOfDay.TotalSeconds - Clock.UnscaledNow, 0);
         player.currentReward_Pack = 0;
         Mark(player, 0);
-        TellCounters(player);
     }
 
     /// <summary>
@@ -126,12 +126,6 @@ public static class RewardOnlineBonusUtility
         if (areQuestsNew) player.questData.Close();
         Endings.Pay(player, "online.title", new(Source, [.. Packs.Take(reached).Skip(taken).SelectMany(static present => present.Rewards)]));
         if (areQuestsNew) player.questData.Open();
-    }
-
-    private static void TellCounters(PlayerData player)
-    {
-        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.CoinChange, player.cointCount);
-        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
     }
 
     /// <summary>Notes how many of the day's presents are taken: the first mark goes out with the last of them.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using MySkel;
-using Velvet.Assets;
 using Velvet.Shop;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
@@ -23,7 +22,7 @@ internal static class RaceShow
     private static readonly string[] Confetti = ["FF5C8A", "FFC93C", "57C84D", "4FB7F0"];
 
     private const float ReadTime = 2.6f, ArriveTime = 0.9f;
-    private const float PlaceWidth = 270, PrizeStep = 108, ResultHeight = 160;
+    private const float ResultHeight = 160;
 
     /// <summary>A car by its number; its place is the ground below its middle.</summary>
     public static MySkeletonGraphic NewCar(int id, [Names<Animation>] string animation = "still") => EventFigure.New($"Events/car-{id}", animation);
@@ -48,14 +47,17 @@ internal static class RaceShow
         yield return Wait.Seconds(PassTime / 2 + (Cars - 1) * PassStep);
     }
 
-    /// <summary>The player's car comes home, and its place and what it has won are told.</summary>
-    public static IEnumerator End(SceneObject stage, int carId, int place, IReadOnlyList<SystemAwardItem> prizes)
+    /// <summary>The player's car comes home, and its place is told. What it has won has come already.</summary>
+    public static IEnumerator End(SceneObject stage, int carId, int place)
     {
         var isWon = place == 1;
         stage.Add(new Veil());
         if (isWon) stage.Add(new Aura("Light", 0, -300, size: 1.1f));
         var banner = ShowBanner.AddTo(stage, "race.title", isWon ? "race.won" : "race.lost");
-        banner.Add(NewResult(place, prizes));
+        banner.Add(new Panel("Result", "kit/tray-pale", Pinned(Alignment.LowerCenter, 0, -ResultHeight + 20, 310, ResultHeight))
+        {
+            new Caption("Place", TextLook.Heading with { Size = 44 }, At(0, 0, 270, 110)) { Key = ("race.place", place, Cars) },
+        });
         var car = NewCar(carId, "in");
         car.startingLoop = false;
         stage.Add(new SceneObject("Car", new RectTransform { AnchoredPosition = new(0, -420), LocalScale = new(1.5f, 1.5f, 1) }) { car });
@@ -70,21 +72,4 @@ internal static class RaceShow
                 stage.Add(new Flurry(At(0, 0, 1080, 1920), "effects/confetti", Color.Hex(colour), count: 14, size: 40, speed: 420));
         yield return Wait.Seconds(ReadTime);
     }
-
-    private static Panel NewResult(int place, IReadOnlyList<SystemAwardItem> prizes)
-    {
-        var width = prizes.Count * PrizeStep;
-        var result = new Panel("Result", "kit/tray-pale", Pinned(Alignment.LowerCenter, 0, -ResultHeight + 20, PlaceWidth + width + 40, ResultHeight))
-        {
-            new Caption("Place", TextLook.Heading with { Size = 44 }, At(-width / 2, 0, PlaceWidth, 110)) { Key = ("race.place", place, Cars) },
-        };
-        foreach (var (i, prize) in prizes.Index()) result.Add(NewPrize(prize, (PlaceWidth - width + PrizeStep) / 2 + i * PrizeStep));
-        return result;
-    }
-
-    private static SceneObject NewPrize(SystemAwardItem prize, float x) => new("Prize", At(x, 0, PrizeStep, ResultHeight))
-    {
-        new Icon("Picture", "kit/pixel", At(0, 20, 84, 84)) { Image = { Sprite = AssetUtility.CreateSystemItem(prize.type, prize.subType) } },
-        new Caption("Count", TextLook.Number with { Size = 40 }, At(0, -46, PrizeStep, 46), prize.numToString()),
-    };
 }

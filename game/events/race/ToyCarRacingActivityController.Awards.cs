@@ -50,19 +50,11 @@ public sealed partial class ToyCarRacingActivityController
     /// <summary>All that is still to be had when the race is over, in the save that ends it.</summary>
     private void PayPrizes()
     {
-        var awards = Merge([.. TakePersonalAwards(), .. Take(ToyCarRacingActivityUserModel.TeamAward) ?? []]);
-        if (awards.Count == 0 || PlayerData.current is not { } player) return;
-        Endings.Note(player, "race.title", progress.Place, [.. awards.Select(NoteOf)]);
-        Credit(awards);
+        var prizes = Merge([.. TakePersonalAwards(), .. Take(ToyCarRacingActivityUserModel.TeamAward) ?? []]);
+        if (prizes.Count == 0 || PlayerData.current is not { } player) return;
+        Endings.Pay(player, "race.title", progress.Place, RaceShow.Cars, TrackGotSource.ToyCarActivity, prizes);
+        PlayerFiles.Save();
     }
-
-    /// <summary>The words of the dressing room for it, and its own where these have none.</summary>
-    private static DealReward NoteOf(SystemAwardItem award) => award.type switch
-    {
-        SysteItemType.Diamond => new() { type = RewardType.CurrencyCoin, count = award.num },
-        SysteItemType.UnlimitEnergy => new() { type = RewardType.CurrencyStaminaInf, count = award.num },
-        _ => new() { type = RewardType.StartBoosterBomb, count = award.num, thing = $"{award.type}-{award.subType}" },
-    };
 
     private List<SystemAwardItem> TakePersonalAwards() =>
         Merge(Enumerable.Range(0, ToyCarRacingActivityUserModel.PersonalAwards).SelectMany(i => Take(i) ?? []));

@@ -46,7 +46,7 @@ public sealed partial class ToyCarRacingActivityController
     protected override IEnumerator Opening(SceneObject stage) => RaceShow.Begin(stage);
 
     /// <summary>Whoever did not join has no race to see the end of.</summary>
-    protected override IEnumerator? Closing(SceneObject stage) => progress.HasJoined ? RaceShow.End(stage, progress.carId, progress.Place, []) : null;
+    protected override IEnumerator? Closing(SceneObject stage) => progress.HasJoined ? RaceShow.End(stage, progress.carId, progress.Place) : null;
 
     protected override void OnOpened(bool hadScene)
     {

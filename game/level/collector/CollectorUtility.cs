@@ -56,14 +56,18 @@ public static class CollectorUtility
     private static PlayerCollectorData Data => PlayerData.current!.collectorData;
 
     [ModuleInitializer]
-    internal static void Register() => Deals.Add(new(AnotherKind)
+    internal static void Register()
     {
-        Pay = static (_, _, _) =>
+        Deals.Add(new(AnotherKind)
         {
-            ResetCollectorData();
-            return new(AnotherKind);
-        },
-    });
+            Pay = static (_, _, _) =>
+            {
+                ResetCollectorData();
+                return new(AnotherKind);
+            },
+        });
+        Endings.Watch(static () => _ = Available());
+    }
 
     /// <summary>The last checkpoint that a count has reached; -1 before the first one.</summary>
     public static int GetPackIndex(int count) => CollectorCheckpoint.TakeWhile(checkpoint => checkpoint.point <= count).Count() - 1;

@@ -46,7 +46,4 @@ public sealed class DealReward
 {
     public RewardType type;
     public int count;
-
-    /// <summary>What the home map calls it, such as "StartProp-ColorBomb", when that is something else.</summary>
-    public string thing = "";
 }

@@ -111,6 +111,9 @@ public sealed partial class PlayerData
     public int eggHunt;
     public int paidEggs;
 
+    /// <summary>What the clock has ended, and the player has not been told of.</summary>
+    public EndingNote[] endings = [];
+
     /// <summary>How what belongs to a time stands to the clock: see <see cref="TimedPart{T}"/>.</summary>
     public OwnTime dayTime = new(), visitTime = new(), freeGemTime = new(), spinAdvertTime = new(), withoutAdvertsTime = new();
 

@@ -30,6 +30,18 @@ public sealed partial class SystemAwardItem(SysteItemType type, object subType, 
 
     public SystemAwardItem(SystemAwardItem other) : this(other.trackSource, other.type, other.subType, other.num) { }
 
+    /// <summary>The code that <see cref="SystemAwardItem(string, TrackGotSource)"/> reads.</summary>
+    public string Code => $"{UserModel.GetSystemId(type, subType)}-{num}";
+
+    /// <summary>What the dressing room calls it; none for what only the home map has.</summary>
+    public RewardType? Reward => type switch
+    {
+        SysteItemType.Diamond => RewardType.CurrencyCoin,
+        SysteItemType.Energy => RewardType.CurrencyStamina,
+        SysteItemType.UnlimitEnergy => RewardType.CurrencyStaminaInf,
+        _ => null,
+    };
+
     /// <summary>A code that comes from outside; none, and a line in the log, when nobody knows what it means.</summary>
     public static SystemAwardItem? Read(string code, TrackGotSource trackSource)
     {

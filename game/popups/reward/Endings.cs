@@ -5,50 +5,72 @@ using Velvet.Home;
 namespace Velvet.Popups;
 
 /// <summary>
-/// What the clock has ended before everything in it was taken. All that was earned is credited in the save in which the thing ends, and noted beside the open deals;
-/// the next time the player rests at home one gift tells of it, before all greetings.
+/// What the clock has ended before everything in it was taken. All that was earned is credited in the save in which the thing ends, and noted;
+/// the next time the player rests at home one gift tells of it, before all greetings. Only times without limits wait for that gift.
 /// </summary>
 public static class Endings
 {
-    private const string Kind = "ended";
+    private const string Source = "ending";
+
+    private static readonly List<Action> Looks = [];
 
     [ModuleInitializer]
-    internal static void Register()
-    {
-        // It has been credited: to be told is all that it waits for.
-        Deals.Add(new(Kind) { Pay = static (_, end, _) => new(end.what), Waits = true });
-        HomeGreeter.TellFirst = Tell;
-    }
+    internal static void Register() => HomeGreeter.TellFirst = Tell;
+
+    /// <summary>Lets something look at the clock before the player is told what has ended. Call it from a <c>[ModuleInitializer]</c>.</summary>
+    internal static void Watch(Action look) => Looks.Add(look);
 
     /// <summary>Credits what is left of something and notes it; the caller saves.</summary>
-    /// <param name="title">The name of what has ended.</param>
-    public static void Pay(PlayerData player, [NamesText] string title, Pack left)
+    /// <param name="title">What the player calls it.</param>
+    public static void Pay(PlayerData player, [NamesText] string title, Pack left) => Note(player, new() { title = title }, left);
+
+    /// <summary>The same for an event of the home map, in which the player has reached a place.</summary>
+    /// <param name="place">From 1.</param>
+    /// <param name="places">How many there were.</param>
+    public static void Pay(PlayerData player, [NamesText] string title, int place, int places, TrackGotSource source, IReadOnlyCollection<SystemAwardItem> left)
     {
-        left.Credit(player);
-        Note(player, title, 0, Deal.Note(left));
+        // Both sides of the game have the same coins and lives.
+        var shared = left.Where(static award => award.Reward is not null).ToList();
+        var things = left.Except(shared).ToList();
+        foreach (var thing in things) UserModel.Current?.GetAward(thing, source);
+        Note(player, new() { title = title, place = place, places = places, things = [.. things.Select(static thing => thing.Code)] },
+            new($"{source}", [.. shared.Select(static award => (award.Reward!.Value, award.num))]));
     }
 
-    /// <summary>The same for who has credited it in another way.</summary>
-    /// <param name="place">The place that was reached, from 1; 0 for what has none.</param>
-    public static void Note(PlayerData player, [NamesText] string title, int place, DealReward[] things)
-    {
-        if (Array.Exists(things, static thing => thing.count > 0))
-            player.deals = [.. player.deals, new() { kind = Kind, what = title, step = place, pays = things, since = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow()) }];
-    }
-
-    /// <summary>True when there was something to tell.</summary>
+    /// <summary>Shows the gift; true when there was something to tell.</summary>
     public static bool Tell()
     {
-        if (PlayerData.current is not { } player || Array.FindAll(player.deals, static deal => deal.kind == Kind) is not { Length: > 0 } ends) return false;
+        foreach (var look in Looks) look();
+        if (PlayerData.current is not { endings: { Length: > 0 } notes } player) return false;
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift) return false;
-        foreach (var same in ends.SelectMany(static end => end.pays).Where(static thing => thing.count > 0).GroupBy(static thing => (thing.type, thing.thing)))
-            gift.Add(same.Key.type, same.Sum(static thing => thing.count)).ShowAs(same.Key.thing);
-        gift.Align(10, 14);
-        gift.SetWords(string.Join("\n", ends.Select(TextOf).Distinct()));
-        foreach (var end in ends) Deals.Pay(end);
-        PlayerFiles.Save();
+        gift.Title.Key = "reward.ended";
+        gift.Thanks.Key = "reward.endedThanks";
+        gift.LetOutSlips([.. notes.GroupBy(static note => (note.title, note.place, note.places)).Select(static same => EndingSlip.New([.. same]))]);
+        gift.Collected = () => Close(player, notes);
+        TellCounters(player);
         return true;
     }
 
-    private static string TextOf(Deal end) => end.step == 0 ? Texts.Of(end.what) : $"{Texts.Of(end.what)}: {Texts.Of("race.place", end.step, 5)}";
+    private static void Note(PlayerData player, EndingNote note, Pack left)
+    {
+        (left with { Rewards = [.. left.Rewards.Where(static reward => !reward.Type.IsEndless())] }).Credit(player);
+        note.rewards = [.. Deal.Note(left).Where(static reward => reward.count > 0)];
+        if (note.rewards.Length + note.things.Length > 0) player.endings = [.. player.endings, note];
+    }
+
+    /// <summary>The player knows of it: times without limits begin now.</summary>
+    private static void Close(PlayerData player, EndingNote[] told)
+    {
+        player.endings = [.. player.endings.Except(told)];
+        new Pack(Source, [.. told.SelectMany(static note => note.rewards).Where(static reward => reward.type.IsEndless()).Select(static reward => (reward.type, reward.count))]).Credit(player);
+        PlayerFiles.Save();
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.StaminaChange);
+    }
+
+    /// <summary>They may have stood there since before the end.</summary>
+    private static void TellCounters(PlayerData player)
+    {
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.CoinChange, player.cointCount);
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
+    }
 }

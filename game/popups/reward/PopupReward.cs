@@ -24,7 +24,7 @@ public sealed partial class PopupReward : PopupBase
     private static readonly Vector2 Unit = new(32, 23);
 
     private readonly List<RewardItemController> currencyRewards = [], playRewards = [];
-    private readonly List<(RewardItemController Item, Vector2 Place)> places = [];
+    private readonly List<(SceneObject Item, Vector2 Place)> places = [];
     private bool canCollect = true;
     private bool isShown;
     private bool isOpen;
@@ -38,6 +38,9 @@ public sealed partial class PopupReward : PopupBase
     public required RectTransform Opening { get; init; }
     public required RectTransform Items { get; init; }
     public required RectTransform CollectButton { get; init; }
+
+    /// <summary>Called with the touch that takes it all.</summary>
+    public Action? Collected { get; set; }
 
     /// <summary>Lets what was given out of a gift that takes a popup's place. What has come over that popup meanwhile stays.</summary>
     /// <param name="popup">Its place is taken.</param>
@@ -71,8 +74,17 @@ public sealed partial class PopupReward : PopupBase
         Thanks.Item.Active = false;
     }
 
-    /// <summary>Says where it all comes from.</summary>
-    public void SetWords(string words) => Thanks.Label.Text = words;
+    /// <summary>Lets out what only tells of things, one below the other. It stays behind when it is taken.</summary>
+    public void LetOutSlips(IReadOnlyList<Part> slips)
+    {
+        const float Top = 335, Height = 900;
+        var step = slips.Max(static slip => slip.Rect.Height) + 8;
+        // Many of them are smaller.
+        var size = MathF.Min(1, Height / (slips.Count * step));
+        var middle = MathF.Min(0, Top - slips.Count * step * size / 2);
+        Items.LocalScale = new(size, size, 1);
+        foreach (var (i, slip) in slips.Index()) places.Add((slip, new(0, middle / size + ((slips.Count - 1) / 2f - i) * step)));
+    }
 
     /// <summary>Everything comes at once out of something that is open already, and stands in the place of the gift.</summary>
     public void ComeOutOf(Part thing)
@@ -115,11 +127,11 @@ public sealed partial class PopupReward : PopupBase
         foreach (var (row, side) in new[] { (currencyRewards, 1), (playRewards, -1) })
         {
             var step = float.Clamp(titleX * Unit.X, -Items.Width / int.Max(1, row.Count), Items.Width / int.Max(1, row.Count));
-            places.AddRange(row.Select((item, i) => (item, new Vector2((i - (row.Count - 1) / 2f) * step, side * titleY * Unit.Y / 2))));
+            places.AddRange(row.Select((item, i) => (item.Item, new Vector2((i - (row.Count - 1) / 2f) * step, side * titleY * Unit.Y / 2))));
         }
         if (places is [var (only, _)])
         {
-            only.StandAlone();
+            only.Get<RewardItemController>()!.StandAlone();
             places[0] = (only, Vector2.Zero);
         }
         if (isOpen) LetOut();
@@ -130,6 +142,7 @@ public sealed partial class PopupReward : PopupBase
     {
         if (!CanClose() || !canCollect) return;
         canCollect = false;
+        Collected?.Invoke();
         if (!isOpen) LetOut();
         RewardFlight.Begin([.. currencyRewards, .. Enumerable.Reverse(playRewards)]);
         CloseInternal();
@@ -179,7 +192,7 @@ public sealed partial class PopupReward : PopupBase
         foreach (var (i, (item, place)) in places.Index())
         {
             if (item.Transform.Parent is not null) continue;
-            Items.Owner.Add(item.Item);
+            Items.Owner.Add(item);
             var rect = (RectTransform)item.Transform;
             rect.Position = Opening.Position;
             PopupAnimationUtility.AnimateScale(rect, Ease.OutBack, 0, 1, ItemTime, i * ItemInterval);

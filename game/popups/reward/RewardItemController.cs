@@ -69,14 +69,6 @@ public sealed class RewardItemController : Component
         text.Rect.MoveLast();
     }
 
-    /// <summary>It looks as this thing of the home map.</summary>
-    public void ShowAs(string thing)
-    {
-        if (thing.Length == 0) return;
-        UserModel.GetTypeBySystemId(thing, out var kind, out var of);
-        if (AssetUtility.CreateSystemItem(kind, of) is { } look) picture.Get<Image>()!.Sprite = look;
-    }
-
     /// <summary>It has become more, and counts up to that.</summary>
     public void CountTo(int count)
     {

@@ -12,6 +12,14 @@ public sealed partial class SystemAwardItem
         _ => StringUtil.FormatXNum(num),
     };
 
+    /// <summary>What a booster is called; empty for what everybody knows by its picture.</summary>
+    public string Name => type switch
+    {
+        SysteItemType.StartProp => Texts.Of("startProp.name." + subType),
+        SysteItemType.Prop => Texts.Of("gameProp.name." + subType),
+        _ => "",
+    };
+
     /// <summary>Begun hours and minutes count whole.</summary>
     private static string TimeToString(int seconds)
     {

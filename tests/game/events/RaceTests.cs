@@ -119,7 +119,7 @@ public sealed class RaceTests : MapTest
         Assert.Empty(PlayerData.current.deals);
     }
 
-    /// <summary>A tie wins. Whoever comes back days later finds the rivals where they were at the end.</summary>
+    /// <summary>A tie wins. Whoever comes back days later finds the rivals where they were at the end. Its scene has nothing more to give.</summary>
     [Theory]
     [InlineData(0, 1000)]
     [InlineData(-1, 0)]
@@ -139,7 +139,9 @@ public sealed class RaceTests : MapTest
         Steps(70);
         Assert.Equal(ActivityStatus.Closed, Race.GetActivityStatus());
         for (var time = 0; time < 2; time++) ActivityManager.Instance!.Execute();
-        Assert.Equal(before + coins, User.Cash);
+        Assert.Equal((before + coins, 0), (User.Cash, PlayerData.current!.stamina.GetInfinityRemainingTime()));
+        if (coins == 0) Assert.Empty(PlayerData.current.endings);
+        else Assert.Equal(["StartProp-Square-2", "StartProp-ColorBomb-1"], Assert.Single(PlayerData.current.endings).things);
     }
 
     /// <summary>Staying away wins nothing: on the day after many levels they are quick, whoever looks and whenever that is.</summary>

@@ -1,0 +1,21 @@
+using System.Text.Json;
+
+namespace Velvet.Players;
+
+/// <summary>The clock has ended something with things in it that were earned and not taken. The note stays until the player has been told.</summary>
+public sealed class EndingNote
+{
+    /// <summary>The key of what the player calls it.</summary>
+    [NamesText] public string title = "";
+
+    /// <summary>The place that was reached, from 1, and how many there were; 0 for what has none.</summary>
+    public int place, places;
+
+    /// <summary>What the dressing room has a word for. Only the times without limits among it are still to be given.</summary>
+    public DealReward[] rewards = [];
+
+    /// <summary>The rest, as the home map calls it: "StartProp-ColorBomb-1".</summary>
+    public string[] things = [];
+
+    [KeepsMore] public Dictionary<string, JsonElement>? more;
+}
