@@ -13,6 +13,7 @@ internal static partial class Deadline
     private static void EndLate()
     {
         Thread.Sleep(Milliseconds);
+        NextStart.BeginIfWanted();
         EndNow(0);
     }
 

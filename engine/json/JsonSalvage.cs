@@ -16,35 +16,43 @@ internal sealed class JsonSalvage(string text, JsonSerializerOptions options)
     /// <summary>How many values were read.</summary>
     public int Count { get; private set; }
 
-    /// <summary>Fills the fields of a record from a part of the text. What is not found there keeps its value.</summary>
+    /// <summary>
+    /// Fills the fields of a record from a part of the text. What is not found there keeps its value, and of each list the longer one stays:
+    /// another text may have had what this one lacks.
+    /// </summary>
     public void Fill(object record, int from, int to)
     {
         var fields = PlainFields.FieldsOf(record.GetType()).Where(static field => PlainFields.IsPlain(field.FieldType, JsonForm.Record)).ToArray();
-        var names = new Regex($"[{{,]\\s*\"({string.Join('|', fields.Select(static field => field.Name))})\"\\s*:");
-        for (var name = names.Match(text, from, to - from); name.Success;)
+        for (var name = FindName(fields, from, to); name.Success;)
         {
-            var (field, begin) = (Array.Find(fields, field => field.Name == name.Groups[1].Value)!, name.Index + name.Length);
-            var end = begin;
-            if (TryRead(field.FieldType, begin, ref end) is { } value)
+            var (at, begin) = (Array.FindIndex(fields, field => field.Name == name.Groups[1].Value), name.Index + name.Length);
+            var (field, end) = (fields[at], begin);
+            // They stand in this order. An earlier name that comes again belongs to a record within.
+            fields = fields[(at + 1)..];
+            if (TryRead(field.FieldType, begin, to, ref end) is { } value)
             {
-                field.SetValue(record, value);
+                field.SetValue(record, RecordGaps.Fill(value, field.GetValue(record)));
                 // The record ends here; what follows belongs to another one.
                 if (text[end] == '}') return;
-                name = names.Match(text, end, to - end);
+                name = FindName(fields, end, to);
                 continue;
             }
-            name = names.Match(text, begin, to - begin);
+            name = FindName(fields, begin, to);
             SalvagePart(record, field, begin, name.Success ? name.Index : to);
         }
     }
+
+    private Match FindName(FieldInfo[] fields, int from, int to) => fields.Length == 0
+        ? Match.Empty
+        : new Regex($"[{{,]\\s*\"({string.Join('|', fields.Select(static field => field.Name))})\"\\s*:").Match(text, from, to - from);
 
     private void SalvagePart(object record, FieldInfo field, int from, int to)
     {
         if (PlainFields.ItemOf(field.FieldType) is { } item)
         {
-            if (field.FieldType.IsArray && IsRecord(item)) field.SetValue(record, Items(item, from, to));
+            if (field.FieldType.IsArray && PlainFields.IsRecord(item)) field.SetValue(record, RecordGaps.Fill(Items(item, from, to), field.GetValue(record)));
         }
-        else if (IsRecord(field.FieldType) && field.GetValue(record) is { } part)
+        else if (PlainFields.IsRecord(field.FieldType) && field.GetValue(record) is { } part)
         {
             Fill(part, from, to);
         }
@@ -66,10 +74,10 @@ internal sealed class JsonSalvage(string text, JsonSerializerOptions options)
         return items;
     }
 
-    /// <summary>The value that begins at a place, if all of it is sound.</summary>
-    private object? TryRead(Type type, int begin, ref int end)
+    /// <summary>The value that begins at a place, if all of it is sound and ends in this part.</summary>
+    private object? TryRead(Type type, int begin, int to, ref int end)
     {
-        var rest = Encoding.UTF8.GetBytes(text[begin..]);
+        var rest = Encoding.UTF8.GetBytes(text[begin..to]);
         try
         {
             var reader = new Utf8JsonReader(rest);
@@ -84,6 +92,4 @@ internal sealed class JsonSalvage(string text, JsonSerializerOptions options)
             return null;
         }
     }
-
-    private static bool IsRecord(Type type) => type.IsClass && type != typeof(string);
 }

@@ -60,6 +60,8 @@ internal static class PlainFields
         return !type.IsInterface && !type.IsAbstract && !IsOfLibrary(type) && FieldsOf(type).Length > 0;
     }
 
+    public static bool IsRecord(Type type) => type.IsClass && type != typeof(string) && ItemOf(type) is null;
+
     public static Type? ItemOf(Type type) =>
         type.IsArray ? type.GetElementType() :
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0] : null;

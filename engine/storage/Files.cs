@@ -47,7 +47,49 @@ public static class Files
     /// Flushed once more, the new one is there after a loss of power, too.
     /// </summary>
     /// <param name="waits">False leaves the flushing to the system, for what a loss of power may cost.</param>
-    public static bool WriteBytes(string path, byte[] content, bool waits = true) => Try("write", path, static (at, value) =>
+    public static bool WriteBytes(string path, byte[] content, bool waits = true)
+    {
+        if (!KnownFiles.LetWrite(path)) return false;
+        KnownFiles.Expect(path, content);
+        if (!Put(path, content, waits)) return false;
+        KnownFiles.Renew(path);
+        return true;
+    }
+
+    /// <summary>Writes a file that is not there yet. It takes nobody's place, so the player may have it beside the files of another game, too.</summary>
+    public static bool WriteBeside(string path, byte[] content) => !Exists(path) && Put(path, content, waits: true);
+
+    /// <summary>Adds to the end of a file at once, without waiting for the disk.</summary>
+    public static bool Append(string path, string text)
+    {
+        if (!KnownFiles.LetWrite(path)) return false;
+        var isWritten = Try("write", path, static (at, text) =>
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(at))!);
+            File.AppendAllText(at, text);
+            return true;
+        }, text);
+        // On a full disk a part of it may be there.
+        KnownFiles.Renew(path);
+        return isWritten;
+    }
+
+    public static bool Delete(string path) => KnownFiles.LetWrite(path) && Try("delete", path, static (at, _) =>
+    {
+        if (File.Exists(at)) File.Delete(at);
+        return true;
+    }, 0);
+
+    /// <summary>Moves a file over the one that may be there.</summary>
+    public static bool Move(string path, string target) => KnownFiles.LetWrite(path) && Try("move", path, static (at, target) =>
+    {
+        File.Move(at, target, overwrite: true);
+        return true;
+    }, Native(target));
+
+    public static bool MakeFolder(string path) => Try("make folder", path, static (at, _) => Directory.CreateDirectory(at).Exists, 0);
+
+    private static bool Put(string path, byte[] content, bool waits) => Try("write", path, static (at, value) =>
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(at))!);
         var side = at + ".new";
@@ -58,29 +100,6 @@ public static class Files
         file.Flush(value.waits);
         return true;
     }, (content, waits));
-
-    /// <summary>Adds to the end of a file at once, without waiting for the disk.</summary>
-    public static bool Append(string path, string text) => Try("write", path, static (at, text) =>
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(at))!);
-        File.AppendAllText(at, text);
-        return true;
-    }, text);
-
-    public static bool Delete(string path) => Try("delete", path, static (at, _) =>
-    {
-        if (File.Exists(at)) File.Delete(at);
-        return true;
-    }, 0);
-
-    /// <summary>Moves a file over the one that may be there.</summary>
-    public static bool Move(string path, string target) => Try("move", path, static (at, target) =>
-    {
-        File.Move(at, target, overwrite: true);
-        return true;
-    }, Native(target));
-
-    public static bool MakeFolder(string path) => Try("make folder", path, static (at, _) => Directory.CreateDirectory(at).Exists, 0);
 
     /// <summary>The nearest thing on the way to a missing file is a link to nothing.</summary>
     private static bool LeadsNowhere(string? path)

@@ -9,7 +9,7 @@ internal readonly record struct PreferenceLine(string Key, object? Value)
     public static PreferenceLine? Read(string line)
     {
         // Older games wrote no checksum.
-        if (line.Split('\t') is not [var kind, var key, var value, .. var check] || check is not [] && line != With(check: $"{kind}\t{key}\t{value}")) return null;
+        if (line.Split('\t') is not [var kind, var key, var value, .. var checksum] || checksum is not [] && line != Check($"{kind}\t{key}\t{value}")) return null;
         object? found = kind switch
         {
             "text" => Unescape(value),
@@ -20,7 +20,7 @@ internal readonly record struct PreferenceLine(string Key, object? Value)
         return found is null && kind != "none" ? null : new(Unescape(key), found);
     }
 
-    public override string ToString() => With(check: Value switch
+    public override string ToString() => Check(Value switch
     {
         string text => $"text\t{Escape(Key)}\t{Escape(text)}",
         int whole => string.Create(CultureInfo.InvariantCulture, $"int\t{Escape(Key)}\t{whole}"),
@@ -28,8 +28,8 @@ internal readonly record struct PreferenceLine(string Key, object? Value)
         _ => $"none\t{Escape(Key)}\t",
     }) + "\n";
 
-    /// <summary>A line with what tells a single wrong bit of it.</summary>
-    private static string With(string check) => $"{check}\t{check.Aggregate(2166136261, static (sum, letter) => (sum ^ letter) * 16777619):x8}";
+    /// <summary>A line with its checksum: no wrong bit makes another sound value.</summary>
+    private static string Check(string line) => $"{line}\t{line.Aggregate(2166136261, static (sum, letter) => (sum ^ letter) * 16777619):x8}";
 
     private static string Escape(string text) =>
         text.Replace(@"\", @"\s").Replace("\t", @"\t").Replace("\n", @"\n").Replace("\r", @"\r");

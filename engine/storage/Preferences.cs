@@ -14,8 +14,8 @@ public static class Preferences
     private static readonly Dictionary<string, object> Values = new(StringComparer.Ordinal);
     private static string? folder;
 
-    /// <summary>They could not be read.</summary>
-    private static bool isClosed;
+    /// <summary>Those of both files that could be read, or are missing. Nothing is written over the others.</summary>
+    private static string[] open = [];
 
     static Preferences() => World.OnReset(() => folder = null);
 
@@ -50,20 +50,16 @@ public static class Preferences
     {
         Open();
         var text = string.Concat(Values.Select(pair => new PreferenceLine(pair.Key, pair.Value)));
-        foreach (var file in Paths) Files.WriteText(file, text);
+        foreach (var file in open) Files.WriteText(file, text);
     }
 
-    /// <summary>False when there may be values that cannot be read: until this succeeds, all have their defaults, and nothing is written.</summary>
+    /// <summary>Reads them anew. False when there may be values that cannot be read: until this succeeds, all have their defaults, and nothing is written.</summary>
     public static bool TryOpen()
     {
-        if (isClosed) folder = null;
+        folder = null;
         Open();
-        return !isClosed;
+        return open.Length > 0;
     }
-
-    private static string[] Paths => isClosed ? [] : PathsIn(folder!);
-
-    private static string[] PathsIn(string folder) => [Path.Combine(folder, "preferences.txt"), Path.Combine(folder, "preferences.copy.txt")];
 
     /// <summary>Reads the values once for each folder: the file with more intact lines holds.</summary>
     private static void Open()
@@ -72,9 +68,9 @@ public static class Preferences
         folder = Folders.PlayerData;
         Values.Clear();
 
-        var files = PathsIn(folder).Select(static path => (IsKnown: Files.TryRead(path, out var content), Text: content is null ? null : Files.Decode(content))).ToArray();
-        var isThere = files.Any(static file => file.Text is not null);
-        isClosed = !isThere && files.Any(static file => !file.IsKnown);
+        var files = new[] { "preferences.txt", "preferences.copy.txt" }.Select(static name => Read(Path.Combine(folder!, name))).ToArray();
+        var isThere = Array.Exists(files, static file => file.Text is not null);
+        open = isThere || Array.TrueForAll(files, static file => file.IsKnown) ? [.. files.Where(static file => file.IsKnown).Select(static file => file.Path)] : [];
         if (!isThere) return;
         var whole = files.Select(static file => ReadLines(file.Text ?? "")).MaxBy(static lines => lines.Count)!;
         foreach (var line in whole) Apply(line);
@@ -83,6 +79,9 @@ public static class Preferences
         if (isDamaged) Log.Warning($"The preferences in {folder} were damaged; {Values.Count} values were restored");
         if (isDamaged || whole.Count > Values.Count + SupersededLines) Save();
     }
+
+    private static (string Path, bool IsKnown, string? Text) Read(string path) =>
+        (path, KnownFiles.TryRead(path, out var content), content is null ? null : Files.Decode(content));
 
     private static T Get<T>(string key, T otherwise)
     {
@@ -101,7 +100,7 @@ public static class Preferences
     private static void Append(params IEnumerable<PreferenceLine> lines)
     {
         var text = string.Concat(lines);
-        foreach (var file in Paths) Files.Append(file, text);
+        foreach (var file in open) Files.Append(file, text);
     }
 
     /// <summary>A line counts only with its end: what a crash cut short is no value.</summary>

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.IO;
 
 namespace VelvetEngine;
 
@@ -35,11 +36,22 @@ public static class Log
     {
         var text = message?.ToString() ?? "Null";
         var line = stack.Length > 0 ? stack : text;
-        if (kind == LogKind.Log) Console.Out.WriteLine(line);
-        else Console.Error.WriteLine($"{kind}: {line}");
+        Print(kind == LogKind.Log ? Console.Out : Console.Error, kind == LogKind.Log ? line : $"{kind}: {line}");
         if (Written is null) return;
         if (MainThread.IsCurrent) Tell(text, stack, kind);
         else MainThread.Post(() => Tell(text, stack, kind));
+    }
+
+    private static void Print(System.IO.TextWriter output, string line)
+    {
+        try
+        {
+            output.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // The output goes to a file on a disk that is full. What cannot be logged is left out.
+        }
     }
 
     private static void Tell(string text, string stack, LogKind kind)

@@ -8,7 +8,7 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Outside, "Saving", "icons/disk")]
 internal static class SavingPage
 {
-    /// <summary>A file below this one can be written once it is a folder.</summary>
+    /// <summary>A file below this one can be written once it is a folder, and others keep the game from saving at all.</summary>
     private static string Obstacle => Path.Combine(Folders.PlayerData, "obstacle");
 
     public static SceneObject Build(GalleryStage stage) => new Openers("Saving",
@@ -17,6 +17,13 @@ internal static class SavingPage
         {
             Files.WriteText(Obstacle, "");
             SavedFiles.Write(Path.Combine(Obstacle, "record"), []);
+        }),
+        ("Another game", static () =>
+        {
+            MakeRoom();
+            KnownFiles.TryRead(Obstacle, out _);
+            File.WriteAllText(Obstacle, "another game");
+            SavedFiles.Write(Obstacle, []);
         }),
         ("Room again", MakeRoom),
         ("Unreadable", FailToRead),
@@ -27,8 +34,9 @@ internal static class SavingPage
 
     private static void MakeRoom()
     {
-        Files.Delete(Obstacle);
+        File.Delete(Obstacle);
         SavedFiles.WriteAgain();
+        if (File.Exists(Obstacle)) File.Delete(Obstacle);
         if (Directory.Exists(Obstacle)) Directory.Delete(Obstacle, recursive: true);
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.IO;
 using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
@@ -17,19 +18,26 @@ public static class LaunchFailure
     public const int NoRecords = 4;
 
     private const int Attempts = 5;
+
+    /// <summary>Seconds between two looks at what is waited for.</summary>
+    private const float Pause = 2;
+
     private const int Order = 31000;
 
     private static int failures;
 
     static LaunchFailure() => World.OnReset(static () => failures = 0);
 
-    public static void Handle(int code, Action tryAgain)
+    /// <param name="code">What has failed.</param>
+    /// <param name="tryAgain">The step.</param>
+    /// <param name="isOver">Asked now and then while the player reads: what comes late is not waited for in vain.</param>
+    public static void Handle(int code, Action tryAgain, Func<bool>? isOver = null)
     {
-        if (++failures % Attempts == 0) Show(code, tryAgain);
+        if (++failures % Attempts == 0) Show(code, tryAgain, isOver);
         else tryAgain();
     }
 
-    private static void Show(int code, Action tryAgain)
+    private static void Show(int code, Action tryAgain, Func<bool>? isOver)
     {
         var message = new SceneObject("Launch failure", new RectTransform());
         var window = new PopupWindow("Window", At(0, 0, 900, 760)) { TitleKey = "launch.failed.title" };
@@ -43,10 +51,19 @@ public static class LaunchFailure
         window.Add(new PushButton("Quit", ButtonLook.Large(Tint.Pink), At(-195, -220, 350, 170)) { Key = "button.quit", Clicked = { GameManager_N.QuitGame } });
         window.Add(new PushButton("Retry", ButtonLook.Large(Tint.Green), At(195, -220, 350, 170)) { Key = "button.retry", Clicked = { TryAgain } });
         message.Add(new Canvas { SortingOrder = Order });
-        message.Add(new CanvasTouches());
+        var touches = new CanvasTouches();
+        message.Add(touches);
         message.Add(new Veil());
         message.Add(window);
         Scenes.Keep(message);
+        if (isOver is not null) touches.StartRoutine(Watch());
+
+        IEnumerator Watch()
+        {
+            do yield return Wait.RealSeconds(Pause);
+            while (!isOver());
+            TryAgain();
+        }
 
         void TryAgain()
         {

@@ -46,7 +46,13 @@ public sealed class LauncherLoader : Component
     /// <summary>Nothing begins before the player's files have been read: a game that began without them would take their place.</summary>
     private static void Begin()
     {
-        if (Preferences.TryOpen() && PlayerFiles.Open()) Scenes.Load(LoadSceneUtility.StartScene);
-        else LaunchFailure.Handle(LaunchFailure.NoRecords, Begin);
+        if (OpenFiles()) Scenes.Load(LoadSceneUtility.StartScene);
+        else LaunchFailure.Handle(LaunchFailure.NoRecords, Begin, OpenFiles);
+    }
+
+    private static bool OpenFiles()
+    {
+        KnownFiles.Forget();
+        return Preferences.TryOpen() && PlayerFiles.Open();
     }
 }

@@ -1,26 +1,35 @@
+using System.Globalization;
 using System.Security.Cryptography;
+using System.Text.RegularExpressions;
 
 namespace Velvet.Assets;
 
-/// <summary>The last field of a saved record: of a file and its copy, the one that it fits is as it was written, to the last bit.</summary>
+/// <summary>The end of a saved record: of a file and its copy, the one that it fits is as it was written, to the last bit.</summary>
 internal static class Checksum
 {
     private const string Start = ",\"checksum\":\"";
     private const string End = "\"}";
 
     private static readonly int Length = Start.Length + 2 * SHA256.HashSizeInBytes + End.Length;
+    private static readonly Regex SaveNumber = new(",\"save\":(\\d+)$", RegexOptions.RightToLeft);
 
     public static string Of(byte[] content) => Convert.ToHexString(SHA256.HashData(content));
 
-    /// <summary>A record in JSON, with the checksum of all that stands before it.</summary>
-    public static string Add(string record) => $"{record[..^1]}{Start}{Of(record[..^1])}{End}";
-
-    /// <summary>The record without its checksum; told whether it fits.</summary>
-    public static (string Record, bool Fits) Take(string text)
+    /// <summary>A record in JSON with the number of its save, if there is one, and the checksum of all that stands before it.</summary>
+    public static string Add(string record, long save = 0)
     {
-        if (text.Length <= Length || !text.AsSpan(text.Length - Length).StartsWith(Start)) return (text, false);
+        var content = record[..^1] + (save > 0 ? FormattableString.Invariant($",\"save\":{save}") : "");
+        return $"{content}{Start}{Of(content)}{End}";
+    }
+
+    public static SavedText Take(string text)
+    {
+        if (text.Length <= Length || !text.AsSpan(text.Length - Length).StartsWith(Start)) return new(text);
         var content = text[..^Length];
-        return (content + "}", text.EndsWith(Of(content) + End, StringComparison.Ordinal));
+        var isSound = text.EndsWith(Of(content) + End, StringComparison.Ordinal);
+        var save = SaveNumber.Match(content);
+        var record = save.Success ? content[..save.Index] : content;
+        return new(record + "}", long.TryParse(save.Groups[1].ValueSpan, CultureInfo.InvariantCulture, out var number) ? number : 0, isSound, !isSound);
     }
 
     private static string Of(string text) => Of(FileUtil.StringToByteArr(text));

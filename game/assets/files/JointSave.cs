@@ -25,7 +25,7 @@ internal static class JointSave
         if (found is null) return true;
         string?[] marks = [.. paths.Select(MarkOf)];
         if (marks.Contains(null)) return false;
-        var parts = SavedFiles.Parse<PendingFile[]>(pending, found) ?? [];
+        var parts = SavedFiles.Parse<PendingFile[]>(pending, Files.Decode(found)) ?? [];
         var isNext = parts.Length == paths.Length && marks.Zip(parts).All(static file => Fits(file.First!, file.Second));
         if (!isNext) Log.Warning("A save that was cut off does not fit its files and is dropped");
         if (!isNext || WriteAll([.. paths.Zip(parts, static (path, part) => (path, part.content))])) Files.Delete(pending);

@@ -1,4 +1,3 @@
-using System.IO;
 using System.Text.Json;
 
 namespace Velvet.Assets;
@@ -6,18 +5,17 @@ namespace Velvet.Assets;
 /// <summary>Sees to it that nothing is ever written over a saved game that this one cannot read.</summary>
 public static class SavedFiles
 {
+    /// <summary>Marks the names of files that are kept, but do not belong to the game that goes on.</summary>
+    internal const string Other = "other";
+
     /// <summary>What a file would hold if it could be written.</summary>
     private static readonly Dictionary<string, byte[]> Unwritten = [];
 
     /// <summary>What has to get another name before a file can take its place.</summary>
     private static readonly Dictionary<string, string> InTheWay = [];
 
-    /// <summary>The files as the game has read or written them last.</summary>
-    private static readonly Dictionary<string, string> Known = [];
-
     static SavedFiles() => World.OnReset(static () =>
     {
-        Known.Clear();
         HasLost = false;
         Unwritten.Clear();
         InTheWay.Clear();
@@ -28,40 +26,34 @@ public static class SavedFiles
 
     public static bool IsFailing => Unwritten.Count > 0;
 
-    /// <summary>
-    /// Somebody else's file lies in the place of one of them: the disk was late, or another machine has brought its own. The running game knows nothing of it,
-    /// and writes nothing any more.
-    /// </summary>
-    private static bool AreForeign => Known.Any(static file => StampOf(file.Key) is { Length: > 0 } now && now != file.Value);
-
     /// <summary>Something could not be read, and the player has not been told yet.</summary>
     public static bool HasLost { get; set; }
 
     /// <summary>
-    /// Each file is kept twice. The second one is written after the first, and read when that one is damaged or missing. That of the purse, which lies beside the
-    /// player's folder, lies in it: whoever carries over the folder has everything.
+    /// Each file is kept twice. The second one is written after the first, and read when that one is damaged or missing. All copies lie in the player's folder:
+    /// whoever carries it over has everything, also the purse, which lies beside it.
     /// </summary>
-    public static string CopyOf(string path) =>
-        (path.StartsWith(Folders.PlayerData, StringComparison.Ordinal) && path[Folders.PlayerData.Length] != '/' ? path.Insert(Folders.PlayerData.Length, "/") : path) + ".copy";
+    public static string CopyOf(string path) => $"{Folders.PlayerData}/{path[Folders.PlayerData.Length..].TrimStart('/')}.copy";
+
+    /// <summary>Older games had the copy of the purse beside it.</summary>
+    private static string OldCopyOf(string path) => path + ".copy";
 
     /// <summary>Replaces a file, and its copy after it, in one step each.</summary>
     public static bool Write(string path, byte[] content)
     {
         if (!WriteOnce(path, content)) return false;
+        var copy = CopyOf(path);
         // The file itself is safe on the disk.
-        Files.WriteBytes(CopyOf(path), content, waits: false);
+        var isCopied = MakeRoom(copy) && Files.WriteBytes(copy, content, waits: false);
+        if (isCopied && copy != OldCopyOf(path)) Files.Delete(OldCopyOf(path));
         return true;
     }
 
     /// <summary>The same without a copy.</summary>
     internal static bool WriteOnce(string path, byte[] content)
     {
-        var (wasFailing, isWritten) = (IsFailing, !AreForeign && MakeRoom(path) && Files.WriteBytes(path, content));
-        if (isWritten)
-        {
-            Unwritten.Remove(path);
-            Known[path] = StampOf(path);
-        }
+        var (wasFailing, isWritten) = (IsFailing, MakeRoom(path) && Files.WriteBytes(path, content));
+        if (isWritten) Unwritten.Remove(path);
         else Unwritten[path] = content;
         if (IsFailing != wasFailing) IsFailingChanged?.Invoke();
         return isWritten;
@@ -77,32 +69,27 @@ public static class SavedFiles
     /// <summary>A record out of a file, or out of its copy when that is damaged or missing; none when both are.</summary>
     public static T? Read<T>(string path) where T : class => ReadAlone<T>(path) ?? ReadAlone<T>(CopyOf(path));
 
-    /// <summary>
-    /// The texts of a record and of its copy, as far as they are there. One whose checksum fits stands alone.
-    /// None when something cannot be read that may be the only sound one.
-    /// </summary>
-    internal static string[]? ReadBoth(string path, Func<byte[], string> decode)
+    /// <summary>A record wherever it may lie, the file itself first. Nothing is changed by it.</summary>
+    internal static FoundFile[] Find(string path, Func<byte[], string> decode)
     {
-        if (Unwritten.TryGetValue(path, out var latest)) return [Checksum.Take(decode(latest)).Record];
-        var stamp = StampOf(path);
-        var isFileKnown = Files.TryRead(path, out var file);
-        if (isFileKnown) Known[path] = stamp;
-        var isCopyKnown = Files.TryRead(CopyOf(path), out var copy);
-        var texts = new[] { file, copy }.OfType<byte[]>().Select(content => Checksum.Take(decode(content))).ToArray();
-        if (Array.Find(texts, static text => text.Fits) is { Fits: true } sound)
-        {
-            if (!isFileKnown) GiveWay(path, "unreadable");
-            return [sound.Record];
-        }
-        if (!isFileKnown || !isCopyKnown) return null;
-        return [.. texts.Select(static text => text.Record)];
+        if (Unwritten.TryGetValue(path, out var latest)) return [new(path, IsKnown: true, Checksum.Take(decode(latest)))];
+        return [.. new[] { path, CopyOf(path), OldCopyOf(path) }.Distinct().Select(place =>
+            new FoundFile(place, KnownFiles.TryRead(place, out var content), content is null ? null : Checksum.Take(decode(content))))];
     }
+
+    /// <summary>
+    /// What to read of it: the one whose checksum fits stands alone, else all that is there. None when something cannot be read that may be the only sound one.
+    /// </summary>
+    internal static SavedText[]? TextsOf(FoundFile[] found) =>
+        Array.Find(found, static file => file.IsSound) is { Text: { } sound } ? [sound]
+        : Array.TrueForAll(found, static file => file.IsKnown) ? [.. found.Select(static file => file.Text).OfType<SavedText>()]
+        : null;
 
     /// <summary>Gives a damaged file another name, so that a new one can take its place. Until that succeeds nothing is written there.</summary>
     public static void SetAside(string path)
     {
         HasLost = true;
-        GiveWay(path, "damaged");
+        GiveWay(Files.Exists(path) ? path : CopyOf(path), "damaged");
     }
 
     /// <summary>Keeps a copy of a file that a newer game has written, since this one writes only what it knows.</summary>
@@ -111,12 +98,22 @@ public static class SavedFiles
         if (Files.ReadBytes(path) is { } content) Files.WriteBytes(FreeName(path, "newer"), content);
     }
 
+    /// <summary>Keeps a record beside the file that has taken its place, under a name of its own.</summary>
+    internal static bool WriteBeside(string path, byte[] content) => Files.WriteBeside(FreeName(path, Other), content);
+
+    /// <summary>Gives the file another name before anything is written there.</summary>
+    internal static void GiveWay(string path, string reason)
+    {
+        InTheWay[path] = reason;
+        MakeRoom(path);
+    }
+
     /// <summary>None of what is damaged.</summary>
-    internal static T? Parse<T>(string path, byte[] content) where T : class
+    internal static T? Parse<T>(string path, string text) where T : class
     {
         try
         {
-            return PlainJson.Read<T>(Files.Decode(content));
+            return PlainJson.Read<T>(text);
         }
         catch (JsonException error)
         {
@@ -125,25 +122,17 @@ public static class SavedFiles
         }
     }
 
-    private static T? ReadAlone<T>(string path) where T : class => Files.ReadBytes(path) is { } content ? Parse<T>(path, content) : null;
-
-    private static void GiveWay(string path, string reason)
-    {
-        InTheWay[path] = reason;
-        MakeRoom(path);
-    }
+    private static T? ReadAlone<T>(string path) where T : class => Files.ReadText(path) is { } text ? Parse<T>(path, text) : null;
 
     private static bool MakeRoom(string path)
     {
         if (!InTheWay.TryGetValue(path, out var reason)) return true;
+        if (Files.TryRead(path, out var content) && content is null) return InTheWay.Remove(path);
         var name = FreeName(path, reason);
         if (!Files.Move(path, name)) return false;
-        Log.Error($"{path} is {reason}; what is left of it is kept as {name}");
+        Log.Error($"{path} ({reason}) is kept as {name}");
         return InTheWay.Remove(path);
     }
-
-    /// <summary>Empty for a missing file.</summary>
-    private static string StampOf(string path) => new FileInfo(path) is { Exists: true } file ? $"{file.LastWriteTimeUtc.Ticks} {file.Length}" : "";
 
     private static string FreeName(string path, string kind)
     {

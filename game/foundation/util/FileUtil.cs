@@ -24,7 +24,7 @@ public static class FileUtil
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
     };
 
-    public static bool SafeWriteAllBytes(string path, byte[] bytes) => Try(() =>
+    public static bool SafeWriteAllBytes(string path, byte[] bytes) => KnownFiles.LetWrite(path) && Try(() =>
     {
         var temp = Temp(path);
         using (var file = new FileStream(temp, FileMode.Create, FileAccess.Write, FileShare.None))
@@ -60,7 +60,7 @@ public static class FileUtil
 
     public static byte[]? ReadAllBytes(string path) => Get(() => File.ReadAllBytes(path));
 
-    public static bool WriteAllBytes(string path, byte[] bytes) => Try(() => File.WriteAllBytes(path, bytes));
+    public static bool WriteAllBytes(string path, byte[] bytes) => KnownFiles.LetWrite(path) && Try(() => File.WriteAllBytes(path, bytes));
 
     /// <summary>The whole file as text; a byte-order mark stays in it.</summary>
     public static string? ReadAllText(string path, Encoding? encoding = null) =>

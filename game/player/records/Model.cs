@@ -30,13 +30,16 @@ public sealed class Model : Singleton<Model>
     /// <summary>Puts the record in the place of the old one in one step; false when that failed, which the log tells.</summary>
     public bool Save() => PlayerFiles.AreApart ? PlayerFiles.Save() : GetContent() is { } content && SavedFiles.Write(PlayerData.GetFilePath(), content);
 
-    /// <summary>What the file will hold; none before the record is loaded, and while somebody else plays.</summary>
+    /// <summary>False before the record is loaded, and while somebody else plays.</summary>
+    internal bool IsKept => isLoaded && playerData is not null && playerData == PlayerData.current;
+
+    /// <summary>What the file will hold, if it is kept.</summary>
     internal byte[]? GetContent()
     {
-        if (!isLoaded || playerData is null || playerData != PlayerData.current) return null;
+        if (!IsKept || playerData is null) return null;
         playerData.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
         foreach (var part in LivingParts) part.Write(playerData);
-        return FileUtil.StringToByteArr(Checksum.Add(PlainJson.Write(playerData)));
+        return FileUtil.StringToByteArr(Checksum.Add(PlainJson.Write(playerData), PlayerFiles.LastSave));
     }
 
     /// <summary>Brings what the player has bought into a chapter that comes into play.</summary>
@@ -76,7 +79,8 @@ public sealed class Model : Singleton<Model>
     }
 
     /// <summary>
-    /// None when there is no record yet, and no house. Of one that is missing beside its house or damaged in both its files everything is kept that can still be read, there or in the house.
+    /// None for a new player. Of a record that is damaged everywhere all is kept that can still be read in one of its files, or in the house;
+    /// who has lost it altogether goes on with what the house knows.
     /// </summary>
     private static PlayerData? Read()
     {
@@ -84,23 +88,24 @@ public sealed class Model : Singleton<Model>
         var texts = PlayerFiles.Purse;
         if (texts.Select(ReadWhole).OfType<PlayerData>().MinBy(static found => found.StrangeParts) is { } player)
         {
+            // A wrong bit may have hit a name, and with it all that it stood for.
+            foreach (var text in texts.Where(static text => text.IsDamaged)) PlainJson.FillGaps(player, text.Record);
             if (player.IsOfNewerGame) SavedFiles.KeepCopy(path);
             return Continue(player);
         }
         var rest = PlayerData.ForNewPlayer();
         var isKnown = UserFile.Recall(rest);
-        // Nobody is new whose house stands.
         if (texts.Length == 0 && !isKnown) return null;
         if (texts.Length > 0) SavedFiles.SetAside(path);
         else SavedFiles.HasLost = true;
-        return texts.Any(text => PlainJson.Salvage(rest, text)) || isKnown ? Continue(rest) : null;
+        return texts.Count(text => PlainJson.Salvage(rest, text.Record)) > 0 || isKnown ? Continue(rest) : null;
     }
 
-    private static PlayerData? ReadWhole(string text)
+    private static PlayerData? ReadWhole(SavedText text)
     {
         try
         {
-            return PlainJson.Read<PlayerData>(text) is { StrangeParts: >= 0 } player ? player : null;
+            return PlainJson.Read<PlayerData>(text.Record) is { StrangeParts: >= 0 } player ? player : null;
         }
         // What has the form of a record can still lack what makes a player.
         catch (Exception error) when (error is JsonException or NullReferenceException)

@@ -7,37 +7,58 @@ namespace Velvet.Players;
 public static class PlayerFiles
 {
     /// <summary>What was found in them, until somebody loads it.</summary>
-    private static readonly Dictionary<string, string[]> Found = [];
+    private static readonly Dictionary<string, SavedText[]> Found = [];
 
     static PlayerFiles() => World.OnReset(static () =>
     {
-        AreApart = false;
+        AreApart = IsNew = false;
+        LastSave = 0;
         Found.Clear();
     });
 
     /// <summary>A save of both has failed, so that neither can be written alone.</summary>
     internal static bool AreApart { get; private set; }
 
+    /// <summary>Neither purse nor house was there, nor a copy of them.</summary>
+    internal static bool IsNew { get; private set; }
+
+    /// <summary>The number of the latest common save. Purse, house and copies bear it, also when one of them is written alone: so it is known what belongs together.</summary>
+    internal static long LastSave { get; private set; }
+
     private static string PendingPath => Folders.PlayerData + "/pending.json";
 
     /// <summary>The texts of a record and of its copy, or of the sound one alone; none for a new player.</summary>
-    internal static string[] Purse => Take(PlayerData.GetFilePath(), static content => Files.Decode(content));
-    internal static string[] House => Take(UserFile.FilePath, UserFile.Decode);
+    internal static SavedText[] Purse => Take(PlayerData.GetFilePath());
+    internal static SavedText[] House => Take(UserFile.FilePath);
 
-    /// <summary>What other rooms keep of a player, by name, beside the house. Added from a <c>[ModuleInitializer]</c>.</summary>
-    internal static List<string> Others { get; } = [];
+    /// <summary>The same of the house, for who does not load it.</summary>
+    internal static SavedText[]? LookAtHouse() => SavedFiles.TextsOf(FindHouse());
 
     /// <summary>
     /// Reads all that there is, for who loads it next. False when something may be there and cannot be read: whoever went on would lose it.
-    /// Nothing is written before all have been read.
+    /// Nothing is written before everything has been read.
     /// </summary>
-    public static bool Open() =>
-        Read(PlayerData.GetFilePath(), static content => Files.Decode(content)) && Read(UserFile.FilePath, UserFile.Decode)
-        && Others.TrueForAll(static name => Read($"{Folders.PlayerData}/{name}", static content => Files.Decode(content)));
-
-    /// <summary>The first sound record of what another room keeps.</summary>
-    internal static T? Load<T>(string name) where T : class =>
-        Take($"{Folders.PlayerData}/{name}", static content => Files.Decode(content)).Select(text => SavedFiles.Parse<T>(name, FileUtil.StringToByteArr(text))).FirstOrDefault(static found => found is not null);
+    public static bool Open()
+    {
+        if (SavedFiles.TextsOf(FindPurse()) is null || SavedFiles.TextsOf(FindHouse()) is null) return false;
+        if (!JointSave.Finish(PendingPath, PlayerData.GetFilePath(), UserFile.FilePath)) return false;
+        // Some of it could not be written.
+        AreApart |= Files.Exists(PendingPath);
+        var (purse, house) = (FindPurse(), FindHouse());
+        LastSave = Array.Find(house, static file => file.IsSound)?.Text?.Save ?? 0;
+        // Who carries over a folder to where another game was begun finds the purse of that one, too.
+        if (LastSave > 0 && Array.Exists(purse, BelongsToHouse))
+        {
+            foreach (var other in purse.Where(static file => file.IsSound && !BelongsToHouse(file))) SavedFiles.GiveWay(other.Path, SavedFiles.Other);
+            purse = [.. purse.Where(static file => !file.IsSound || BelongsToHouse(file))];
+        }
+        if (SavedFiles.TextsOf(purse) is not { } purses || SavedFiles.TextsOf(house) is not { } houses) return false;
+        (Found[PlayerData.GetFilePath()], Found[UserFile.FilePath]) = (purses, houses);
+        IsNew = purses.Length + houses.Length == 0;
+        // A sound copy is read in its place.
+        foreach (var file in purse.Concat(house).Where(static file => !file.IsKnown)) SavedFiles.GiveWay(file.Path, "unreadable");
+        return true;
+    }
 
     /// <summary>
     /// Saves all that the player has, in one step: wherever the game ends, the next start finds both files as they are now, or both as they were before.
@@ -46,7 +67,7 @@ public static class PlayerFiles
     public static bool Save()
     {
         var user = UserModel.Current;
-        var (purse, house) = (Model.Instance.GetContent(), user is null ? null : UserFile.ContentOf(user));
+        var (purse, house) = GetContents();
         var isSaved = (purse, house) switch
         {
             ({ }, { }) => JointSave.Write(PendingPath, (PlayerData.GetFilePath(), purse), (UserFile.FilePath, house)),
@@ -59,20 +80,37 @@ public static class PlayerFiles
         return isSaved;
     }
 
-    private static string[] Take(string path, Func<byte[], string> decode)
+    /// <summary>Saves all that the player has and whatever else could not be written; false when something still cannot.</summary>
+    public static bool SaveAgain()
     {
-        if (!Found.ContainsKey(path) && !Read(path, decode)) throw new IOException($"{path} cannot be read");
+        Save();
+        return SavedFiles.WriteAgain();
+    }
+
+    /// <summary>Keeps the running game beside the files of another one that lie in its place; false when that failed.</summary>
+    public static bool SaveBeside()
+    {
+        var (purse, house) = GetContents();
+        return (purse is null || SavedFiles.WriteBeside(PlayerData.GetFilePath(), purse)) && (house is null || SavedFiles.WriteBeside(UserFile.FilePath, house));
+    }
+
+    private static FoundFile[] FindPurse() => SavedFiles.Find(PlayerData.GetFilePath(), static content => Files.Decode(content));
+    private static FoundFile[] FindHouse() => SavedFiles.Find(UserFile.FilePath, UserFile.Decode);
+    private static bool BelongsToHouse(FoundFile purse) => purse.IsSound && purse.Text?.Save == LastSave;
+
+    private static SavedText[] Take(string path)
+    {
+        if (!Found.ContainsKey(path) && !Open()) throw new IOException($"{path} cannot be read");
         Found.Remove(path, out var texts);
         return texts!;
     }
 
-    private static bool Read(string path, Func<byte[], string> decode)
+    /// <summary>What both files will hold; none of one that is not kept now.</summary>
+    private static (byte[]? Purse, byte[]? House) GetContents()
     {
-        if (!JointSave.Finish(PendingPath, PlayerData.GetFilePath(), UserFile.FilePath)) return false;
-        // Some of it could not be written.
-        AreApart |= Files.Exists(PendingPath);
-        if (SavedFiles.ReadBoth(path, decode) is not { } texts) return false;
-        Found[path] = texts;
-        return true;
+        var house = UserModel.Current is { } user && UserFile.IsKept(user) ? user : null;
+        // Any number will do, if no other game has it.
+        if (house is not null && Model.Instance.IsKept) LastSave = Random.Shared.NextInt64(1, long.MaxValue);
+        return (Model.Instance.GetContent(), house is null ? null : UserFile.ContentOf(house));
     }
 }

@@ -19,9 +19,11 @@ public static class UserFile
         return user.HasChangedRecord || PlayerFiles.AreApart ? PlayerFiles.Save() : ContentOf(user) is { } content && SavedFiles.Write(FilePath, content);
     }
 
+    internal static bool IsKept(UserModel user) => !user.IsTrial && Key is not null;
+
     /// <summary>None for somebody of whom nothing is kept.</summary>
     internal static byte[]? ContentOf(UserModel user) =>
-        user.IsTrial || Key is not { } key ? null : JxXXTea.Encrypt(Checksum.Add(user.SerializeToJson(UserDataSerializeType.Local).ToString()), key);
+        user.IsTrial || Key is not { } key ? null : JxXXTea.Encrypt(Checksum.Add(user.SerializeToJson(UserDataSerializeType.Local).ToString(), PlayerFiles.LastSave), key);
 
     /// <summary>Nothing when the file is none of ours.</summary>
     internal static string Decode(byte[] content) => Key is { } key ? JxXXTea.DecryptToString(content, key) ?? "" : "";
@@ -33,10 +35,10 @@ public static class UserFile
     public static UserModel Load(out bool isNew)
     {
         var texts = PlayerFiles.House;
-        isNew = texts.Length == 0;
-        if (isNew || Key is null) return Create(null);
+        isNew = PlayerFiles.IsNew;
+        if (texts.Length == 0 || Key is null) return Create(null);
         var (best, least) = ("", int.MaxValue);
-        foreach (var text in texts)
+        foreach (var text in texts.Select(static text => text.Record))
         {
             if (Read(text) is not { } record) continue;
             if (record.GetInt("dataVersion") > UserModel.dataVersion) SavedFiles.KeepCopy(FilePath);
@@ -53,7 +55,7 @@ public static class UserFile
     /// <summary>Gives a player whose own record is lost what the house knows of it; false when that is nothing.</summary>
     internal static bool Recall(PlayerData player)
     {
-        if (SavedFiles.ReadBoth(FilePath, Decode)?.Select(Read).FirstOrDefault(static found => found is not null) is not { } record) return false;
+        if (PlayerFiles.LookAtHouse()?.Select(static text => Read(text.Record)).FirstOrDefault(static found => found is not null) is not { } record) return false;
         player.cointCount = CountOf(record["cash"]) ?? player.cointCount;
         player.GoOnAt(CountOf(record["levelStatus"]?["level"]) ?? 1);
         return true;

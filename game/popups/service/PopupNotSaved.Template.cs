@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;
@@ -20,11 +19,16 @@ public sealed partial class PopupNotSaved
             StayButton = window.CloseButton,
             Words = words.Label,
             PlayOnButton = new("Play on", ButtonLook.Small(Tint.Purple), At(0, 0, 340, 112)) { Key = "button.continue" },
-            QuitButton = new("Quit", ButtonLook.Small(Tint.Red), At(0, 0, 340, 112)) { Key = "button.quit", Clicked = { GameManager_N.EndGame } },
+            QuitButton = new("Quit", ButtonLook.Small(Tint.Red), At(0, 0, 340, 112)) { Key = "button.quit" },
+            RetryButton = new("Try again", ButtonLook.Small(Tint.Green), At(0, 0, 340, 112)) { Key = "button.retry" },
+            RestartButton = new("Start again", ButtonLook.Small(Tint.Green), At(0, 0, 340, 112)) { Key = "saving.restart" },
         };
         popup.IsLeaving = false;
         popup.PlayOnButton.Clicked.Add(popup.PlayOn);
         popup.StayButton.Clicked.Add(popup.PlayOn);
+        popup.QuitButton.Clicked.Add(popup.Quit);
+        popup.RetryButton.Clicked.Add(popup.TryAgain);
+        popup.RestartButton.Clicked.Add(popup.StartAgain);
         window.Above.Add(new Icon("Sign", "icons/disk", At(0, 172, 230, 230)) { new Icon("None", "icons/forbidden", At(84, -50, 110, 110)) });
         window.Add(popup);
         window.Add(popup.Card);
@@ -34,7 +38,8 @@ public sealed partial class PopupNotSaved
             new Row { Spacing = 40 },
             popup.PlayOnButton,
             popup.QuitButton,
-            new PushButton("Try again", ButtonLook.Small(Tint.Green), At(0, 0, 340, 112)) { Key = "button.retry", Clicked = { popup.TryAgain } },
+            popup.RetryButton,
+            popup.RestartButton,
         });
         return window;
     }

@@ -35,20 +35,29 @@ internal static class SaveNotice
         popup?.IsLeaving = isLeaving;
     }
 
+    /// <summary>The same once nothing else goes on, if it is still so.</summary>
+    internal static void TellWhenFree() => ExecuteUtility.ExecuteWithCondition(
+        PopupSystem.Instance, static () => MayTell || !SavedFiles.IsFailing, static () => { if (SavedFiles.IsFailing) Tell(isLeaving: false); });
+
     private static void Follow()
     {
         if (mark != null) World.Destroy(mark);
         mark = null;
-        if (!SavedFiles.IsFailing || PopupSystem.Instance is not { } popups) return;
+        if (!SavedFiles.IsFailing)
+        {
+            // The save that tells this has not come to its end.
+            if (World.First<PopupNotSaved>() is { } popup) popup.CallLater(popup.End, 0);
+            return;
+        }
+        if (PopupSystem.Instance is not { } popups) return;
         popups.addOnTransform.Owner.Add(mark = NewMark());
-        ExecuteUtility.ExecuteWithCondition(popups, static () => MayTell || !SavedFiles.IsFailing, static () => { if (SavedFiles.IsFailing) Tell(isLeaving: false); });
+        TellWhenFree();
     }
 
     /// <summary>The last save may have been a while ago: one more shows whether anything would be lost.</summary>
     private static bool MayQuit()
     {
-        PlayerFiles.Save();
-        if (SavedFiles.WriteAgain()) return true;
+        if (PlayerFiles.SaveAgain()) return true;
         Tell(isLeaving: true);
         return false;
     }
@@ -59,6 +68,6 @@ internal static class SaveNotice
         Key = "saving.title",
         Icon = "icons/disk",
         Clicked = { static () => Tell(isLeaving: false) },
-        Inside = { new Jump(), new AboveBanner() },
+        Inside = { new Jump(), new AboveBanner(), new SaveAttempts() },
     };
 }

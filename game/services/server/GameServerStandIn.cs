@@ -62,17 +62,16 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     /// <summary>What links into the game bring, by their keys: codes such as "Diamond-0-100". Each can be exchanged once.</summary>
     public Dictionary<string, string[]> LinkAwards { get; } = [];
 
-    private const string FileName = "neighbourhood.json";
-    private static string FilePath => $"{Folders.PlayerData}/{FileName}";
+    private static string FilePath => $"{Folders.PlayerData}/neighbourhood.json";
     private int Today => DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber + DaysAhead;
 
     private static int Now => (int)TimeUtil.GetUTCTimestamp(second: true);
 
-    /// <summary>The player remembers which notes were answered: whoever has lost the file must not count from the start again.</summary>
-    private NeighbourhoodData Data => data ??= IsForgetful ? new() : PlayerFiles.Load<NeighbourhoodData>(FileName) ?? new() { written = Now };
+    /// <summary>Only who is in reach is asked.</summary>
+    private NeighbourhoodData Data => data!;
 
-    [System.Runtime.CompilerServices.ModuleInitializer]
-    internal static void Register() => PlayerFiles.Others.Add(FileName);
+    /// <summary>The neighbours are there when it is known what they have said and done so far: their file, or its copy, can be read.</summary>
+    private bool IsInReach => (data ??= IsForgetful ? new() : Read()) is not null;
 
     public void Ask(string request, Action<int, string?> answered)
     {
@@ -81,7 +80,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
 
     private void Answer(string text, Action<int, string?> answered)
     {
-        if (Mood != StandInMood.Ready || JxJSON.Deserialize(text, omitError: true) is not { isDict: true } request)
+        if (Mood != StandInMood.Ready || !IsInReach || JxJSON.Deserialize(text, omitError: true) is not { isDict: true } request)
         {
             answered(Mood == StandInMood.NoFill ? Refused : Failed, null);
             return;
@@ -98,7 +97,17 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
 
     private void Write(string text)
     {
-        if (text != written && SavedFiles.Write(FilePath, FileUtil.StringToByteArr(text))) written = text;
+        if (text != written && SavedFiles.Write(FilePath, FileUtil.StringToByteArr(Checksum.Add(text)))) written = text;
+    }
+
+    /// <summary>None while something may lie there and cannot be read, or while it belongs to another game.</summary>
+    private static NeighbourhoodData? Read()
+    {
+        if (KnownFiles.AreReplaced || SavedFiles.TextsOf(SavedFiles.Find(FilePath, static content => Files.Decode(content))) is not { } texts) return null;
+        var found = texts.Select(static text => SavedFiles.Parse<NeighbourhoodData>(FilePath, text.Record)).FirstOrDefault(static data => data is not null);
+        if (found is null && texts.Length > 0) SavedFiles.GiveWay(FilePath, "damaged");
+        // The player remembers which notes were answered: whoever has lost the file must not count from the start again.
+        return found ?? new() { written = Now };
     }
 
     private JxJSONObject ExchangeLink(JxJSONObject request)
