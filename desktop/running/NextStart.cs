@@ -10,7 +10,8 @@ internal static partial class NextStart
     public static void BeginIfWanted()
     {
         if (!GameManager_N.StartsAgain) return;
-        Execute(Environment.ProcessPath!, [.. Environment.GetCommandLineArgs(), null]);
+        var program = Environment.ProcessPath!;
+        Execute(program, [program, .. Environment.GetCommandLineArgs().Skip(1), null]);
         Log.Error($"The program cannot start itself again: {Marshal.GetLastPInvokeErrorMessage()}");
     }
 

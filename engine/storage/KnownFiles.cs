@@ -26,9 +26,10 @@ public static class KnownFiles
     {
         get
         {
-            var other = All.FirstOrDefault(static file => IsOther(file.Key, file.Value)).Key;
-            if (other is not null && !wereReplaced) Log.Error($"{other} is not what this game has read or written; nothing is saved while it lies there");
-            return wereReplaced = other is not null;
+            var (other, isNews) = (All.FirstOrDefault(static file => IsOther(file.Key, file.Value)).Key, !wereReplaced);
+            wereReplaced = other is not null;
+            if (wereReplaced && isNews) Log.Error($"{other} is not what this game has read or written; nothing is saved while it lies there");
+            return wereReplaced;
         }
     }
 

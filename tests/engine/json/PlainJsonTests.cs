@@ -40,6 +40,15 @@ public sealed class PlainJsonTests
     [InlineData("[]")]
     public void AMalformedTextFails(string text) => Assert.ThrowsAny<JsonException>(() => PlainJson.Read<Player>(text));
 
+    /// <summary>A record within may have names that its owner has, too.</summary>
+    [Fact]
+    public void WhatFollowsADamagedPartIsStillRead()
+    {
+        var rest = new Purse();
+        Assert.True(PlainJson.Salvage(rest, """{"gems":77,"pig":{"level":#,"gems":12,"pearls":[1,2]},"last":{"level":3,"gems":5,"pearls":[]},"days":9}"""));
+        Assert.Equal((77, 12, 2, 5, 9), (rest.gems, rest.pig.gems, rest.pig.pearls.Length, rest.last.gems, rest.days));
+    }
+
     [Fact]
     public void AnEmptyTextIsNone() => Assert.Null(PlainJson.Read<Player>(" "));
 
@@ -76,6 +85,21 @@ public sealed class PlainJsonTests
     {
         public int level = 1;
         public Inner? self;
+    }
+
+    public sealed class Purse
+    {
+        public int gems;
+        public Pig pig = new();
+        public Pig last = new();
+        public int days;
+    }
+
+    public sealed class Pig
+    {
+        public int level;
+        public int gems;
+        public int[] pearls = [];
     }
 
     public sealed class Real

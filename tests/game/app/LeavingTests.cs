@@ -87,9 +87,8 @@ public sealed class LeavingTests : SaveTest
         Steps(Second);
         Assert.False(World.HasQuit);
         obstacle.Delete();
-        Told.TryAgain();
-        Steps(1);
-        Assert.True(World.HasQuit);
+        // It is tried again every few seconds.
+        Until(static () => World.HasQuit);
     }
 
     private static PopupNotSaved? Told => World.First<PopupNotSaved>();

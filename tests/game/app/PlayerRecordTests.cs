@@ -84,6 +84,34 @@ public sealed class PlayerRecordTests : SaveTest
         }
     }
 
+    /// <summary>One wrong bit in the file and another one in its copy cost at most the values that they have hit. Names are hit, too.</summary>
+    [Fact]
+    public void AWrongBitInEachFileCostsNoClothes()
+    {
+        Model.Instance.Load();
+        Player.dressupData.GetChapterData()!.items = [.. "ao mu quan".Split(' ').Select(static id => new UnlockedItemData { id = id })];
+        (Player.cointCount, Player.gemCount, Player.match3Data.level, Player.piggyBankData.gemCount) = (4321, 77, 30, 12);
+        Model.Instance.Save();
+        var path = PlayerData.GetFilePath();
+        var sound = File.ReadAllBytes(path);
+        var chance = new Random(1);
+        for (var tries = 0; tries < 250; tries++)
+        {
+            int[] bits = [chance.Next(8, sound.Length * 8), chance.Next(8, sound.Length * 8)];
+            foreach (var (file, bit) in new[] { path, SavedFiles.CopyOf(path) }.Zip(bits))
+            {
+                byte[] damaged = [.. sound];
+                damaged[bit / 8] ^= (byte)(1 << bit % 8);
+                File.WriteAllBytes(file, damaged);
+            }
+            Restart();
+            Model.Instance.Load();
+            var kept = new[] { Player.cointCount == 4321, Player.gemCount == 77, Player.match3Data.level == 30 };
+            var clothes = Player.dressupData.characters[0].chapters[0].items.Length;
+            Assert.True(clothes == 3 && kept.Count(static one => one) >= 2, $"Bits {bits[0]} and {bits[1]}: {clothes} clothes, {string.Join(' ', kept)}");
+        }
+    }
+
     [Fact]
     public void WhatThisVersionDoesNotKnowStaysInTheRecord()
     {

@@ -1,49 +1,175 @@
 using System.IO;
+using System.Text.Json.Nodes;
 using Velvet.Assets;
+using Velvet.Services;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
 
-/// <summary>All files of a player are opened together: nobody begins anew while one of them is there, or may be.</summary>
+/// <summary>All files of a player are opened together: nobody begins anew while one of them is there, or may be, and no other game is written over.</summary>
 public sealed class TogetherTests : SaveTest
 {
-    [Fact]
-    public void AGameThatComesLateIsNotWrittenOver()
+    private const int Level = 280;
+
+    private static readonly string[] Names = ["dataplayerdata.txt", "data/playerdata.txt.copy", "data/user.db", "data/user.db.copy", "data/preferences.txt"];
+
+    private static string Folder => Path.GetDirectoryName(Folders.PlayerData)!;
+
+    /// <summary>What is left of a game when it is started on another machine, or after an accident.</summary>
+    [Theory]
+    [InlineData("", 77, false)]
+    [InlineData("dataplayerdata.txt", 77, false)]
+    [InlineData("dataplayerdata.txt data/user.db", 77, false)]
+    [InlineData("data/user.db data/user.db.copy", 77, true)]
+    [InlineData("dataplayerdata.txt data/playerdata.txt.copy", 0, true)]
+    public void NobodyIsNewWhileAnythingStands(string missing, int gems, bool hasLost)
     {
-        Settings.Set("userFileKey", "a key for tests");
-        Assert.True(PlayerFiles.Open());
-        Model.Instance.Load();
-        File.WriteAllText(PlayerData.GetFilePath(), "somebody's game");
-        Assert.False(PlayerFiles.Save());
-        Assert.False(Model.Instance.Save());
-        Assert.False(SavedFiles.WriteAgain());
-        Assert.Equal("somebody's game", File.ReadAllText(PlayerData.GetFilePath()));
-        Assert.DoesNotContain(Directory.GetFiles(Folders.PlayerData), static file => !file.Contains("preferences"));
+        Play();
+        foreach (var name in missing.Split(' ', StringSplitOptions.RemoveEmptyEntries)) File.Delete(PathOf(name));
+        Start();
+        Assert.Equal((Level, gems, hasLost, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost, GameManager_N.Instance!.NewInstallUser));
     }
 
+    /// <summary>The purse of the game that was begun there lies beside the folder. It is set aside, not lost.</summary>
     [Fact]
-    public void WhoCarriesOverTheFolderHasEverything()
+    public void WhoCarriesOverTheFolderGoesOnWithIt()
     {
-        Assert.True(PlayerFiles.Open());
-        Model.Instance.Load();
-        (PlayerData.current!.match3Data.level, PlayerData.current.gemCount) = (280, 77);
-        Assert.True(Model.Instance.Save());
+        Play();
+        Directory.Move(Folders.PlayerData, Folder + "/carried");
         File.Delete(PlayerData.GetFilePath());
-        Restart();
-        Assert.True(PlayerFiles.Open());
-        Model.Instance.Load();
-        Assert.Equal((280, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
+        Start();
+        PlayerData.current!.AddGem(5, "begun there");
+        Assert.True(PlayerFiles.Save());
+        var begun = File.ReadAllBytes(PlayerData.GetFilePath());
+        Directory.Delete(Folders.PlayerData, recursive: true);
+        Directory.Move(Folder + "/carried", Folders.PlayerData);
+        Start();
+        Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
+        Assert.Equal(begun, File.ReadAllBytes(Kept(PlayerData.GetFilePath(), "other")!));
+    }
+
+    /// <summary>Older games had no numbers, and the copy of the purse beside it. The first save brings it into the folder.</summary>
+    [Fact]
+    public void TheCopyOfAnOlderGameMovesIntoTheFolder()
+    {
+        Play();
+        var (old, copy) = (PlayerData.GetFilePath() + ".copy", PathOf(Names[1]));
+        File.WriteAllText(old, PlainJson.Write(PlayerData.current!));
+        foreach (var file in new[] { PlayerData.GetFilePath(), copy }) File.Delete(file);
+        Start();
+        Assert.Equal((Level, 77), (PlayerData.GetLevel(), PlayerData.current!.gemCount));
+        Assert.True(Model.Instance.Save());
+        Assert.Equal((false, true), (File.Exists(old), File.Exists(copy)));
+    }
+
+    /// <summary>The disk has come after the game, or another machine has brought its own files: nothing of them is touched, whoever writes.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void AnotherGameIsNotWrittenOver(int place)
+    {
+        Start();
+        Preferences.SetInt("sound", 1);
+        Assert.True(PlayerFiles.Save());
+        File.WriteAllText(PathOf(Names[place]), "another game");
+        var before = Contents();
+        Preferences.SetInt("sound", 2);
+        Preferences.Save();
+        FileUtil.SafeWriteAllText(Folders.PlayerData + "/activity_conf.db", "[]");
+        Assert.Equal((false, false, false), (PlayerFiles.Save(), Model.Instance.Save(), PlayerFiles.SaveAgain()));
+        Assert.Equal(before, Contents());
+
+        PlayerData.current!.AddGem(9, "late");
+        Assert.True(PlayerFiles.SaveBeside());
+        foreach (var name in new[] { Names[0], Names[2] }) File.Move(Kept(PathOf(name), "other")!, PathOf(name), overwrite: true);
+        foreach (var name in new[] { Names[1], Names[3] }) File.Delete(PathOf(name));
+        Start();
+        Assert.Equal((9, false), (PlayerData.current!.gemCount, SavedFiles.HasLost));
+    }
+
+    /// <summary>A program that synchronises has touched them, has taken one away, or brings what the game was writing when a save failed.</summary>
+    [Theory]
+    [InlineData("touch")]
+    [InlineData("take away")]
+    [InlineData("bring")]
+    public void TheGameKnowsItsOwnFiles(string change)
+    {
+        Start();
+        Assert.True(PlayerFiles.Save());
+        var file = PlayerData.GetFilePath();
+        if (change == "touch") File.SetLastWriteTimeUtc(file, Noon.AddDays(3));
+        else File.Delete(file);
+        if (change == "bring")
+        {
+            var obstacle = Directory.CreateDirectory(file + ".new");
+            Assert.False(PlayerFiles.Save());
+            obstacle.Delete();
+            File.WriteAllBytes(file, Convert.FromBase64String((string)JsonNode.Parse(File.ReadAllText(Folders.PlayerData + "/pending.json"))![0]!["content"]!));
+        }
+        Assert.True(PlayerFiles.Save());
     }
 
     [Fact]
     public void AFolderBehindALinkToNothingIsWaitedFor()
     {
-        Directory.Delete(Folders.PlayerData);
+        Play();
         var disk = Folders.PlayerData + "-disk";
+        Directory.Move(Folders.PlayerData, disk + "-away");
         Directory.CreateSymbolicLink(Folders.PlayerData, disk);
-        Assert.False(PlayerFiles.Open());
-        Directory.CreateDirectory(disk);
-        Assert.True(PlayerFiles.Open());
-        Directory.Delete(Folders.PlayerData);
-        Directory.Move(disk, Folders.PlayerData);
+        Restart();
+        Assert.Equal((false, false), (Preferences.TryOpen(), PlayerFiles.Open()));
+        Directory.Move(disk + "-away", disk);
+        KnownFiles.Forget();
+        Assert.Equal((true, true), (Preferences.TryOpen(), PlayerFiles.Open()));
+        Model.Instance.Load();
+        Assert.Equal((Level, 1), (PlayerData.GetLevel(), Preferences.GetInt("sound")));
+        Assert.True(Model.Instance.Save());
     }
+
+    /// <summary>They are out of reach, and nobody forgets them. The game itself begins.</summary>
+    [Fact]
+    public void NeighboursWhoseFileCannotBeReadAreWaitedFor()
+    {
+        var (file, answers) = (Folders.PlayerData + "/neighbourhood.json", new List<int>());
+        Directory.CreateDirectory(file);
+        Start();
+        var server = new GameServerStandIn();
+        Ask();
+        Directory.Delete(file);
+        File.WriteAllText(file, """{"friends":[{"id":"mila","day":3}]}""");
+        Ask();
+        Assert.Equal([1, 0], answers);
+        Assert.Contains("mila", File.ReadAllText(file));
+
+        void Ask()
+        {
+            server.Ask("""{"cmd":"getMailList"}""", (result, _) => answers.Add(result));
+            Steps(3);
+        }
+    }
+
+    /// <summary>Somebody has come far.</summary>
+    private static void Play()
+    {
+        Start();
+        Preferences.SetInt("sound", 1);
+        (PlayerData.current!.gemCount, PlayerData.current.match3Data.level) = (77, Level);
+        UserModel.Current!.LevelStatus.Follow();
+        Assert.True(PlayerFiles.Save());
+    }
+
+    private static void Start()
+    {
+        Restart();
+        Settings.Set("userFileKey", "a key for tests");
+        Assert.True(PlayerFiles.Open());
+        Model.Instance.Load();
+        GameManager_N.Instance!.InitUser();
+    }
+
+    private static string PathOf(string name) => Path.Combine(Folder, name);
+
+    private static Dictionary<string, string> Contents() =>
+        Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Order().ToDictionary(static file => file, static file => Convert.ToHexString(File.ReadAllBytes(file)));
 }
