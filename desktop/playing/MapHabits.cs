@@ -52,7 +52,7 @@ internal static class MapHabits
             "click BeachParty_BuyShovel/Close",
             "click ToyCarRacing_Start/Join",
             "click ToyCarRacing_Joined/Start",
-            "click ToyCarRacing_Main/Race on",
+            "click ToyCarRacing_Main/Continue",
             "click MapUILuckyStreak/OK",
             "click GameBonusBox/Go"),
     ];

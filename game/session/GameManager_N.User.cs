@@ -39,9 +39,6 @@ public sealed partial class GameManager_N
     /// <summary>The player's data wait to be sent to a server.</summary>
     public bool UserDataSyncIsDirty { get; internal set; }
 
-    /// <summary>The areas of the map that the player can go to have to be looked at again.</summary>
-    public bool CurrUserModelTaskChanged { get; private set; } = true;
-
     [ModuleInitializer]
     internal static void FollowUser() => UserModel.Changed += static () => Instance?.MarkSyncUserData();
 
@@ -52,8 +49,6 @@ public sealed partial class GameManager_N
         MarkSyncUserData();
         if (User is { } user) user.SyncIsDirty = true;
     }
-
-    public void MarkUpdateMapResouceAssetsDownloaderByCurrUser() => CurrUserModelTaskChanged = true;
 }
 
 /// <summary>How a level ended.</summary>

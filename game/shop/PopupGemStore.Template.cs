@@ -13,7 +13,7 @@ public sealed partial class PopupGemStore
 
     private static SceneObject Build()
     {
-        var watch = Goods.VioletBag.NewPlate("Watch", Tint.Green);
+        var watch = ShelfLook.VioletBag.NewPlate("Watch", Tint.Green);
         watch.Key = "shop.watch";
         var popup = new PopupGemStore
         {
@@ -32,17 +32,17 @@ public sealed partial class PopupGemStore
             new Icon("Wood", "shop-backdrops/cabinet", new RectTransform().Fill()),
             new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, 76, 560, Ribbon.Height)) { Key = "gems.title" },
             new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, 14, 46, 110, 110)) { Clicked = { popup.CloseInternal } },
-            Offer("mini_gem_3", Goods.Jar, 0),
-            Offer("mini_gem_4", Goods.VioletTrunk, 1),
-            Goods.VioletBag.Place("Free gems", new(Item, (RewardType.CurrencyGem, GemsOfAdvert)), watch, popup.packTransform[2]),
-            Offer("mini_gem_1", Goods.PinkBag, 3),
-            Offer("mini_gem_2", Goods.VioletHatbox, 4),
+            Offer("mini_gem_3", ShelfLook.Jar, 0),
+            Offer("mini_gem_4", ShelfLook.VioletTrunk, 1),
+            ShelfLook.VioletBag.Place("Free gems", new(Item, (RewardType.CurrencyGem, GemsOfAdvert)), watch, popup.packTransform[2]),
+            Offer("mini_gem_1", ShelfLook.PinkBag, 3),
+            Offer("mini_gem_2", ShelfLook.VioletHatbox, 4),
         };
         return new("PopupGemStore", new RectTransform().Fill()) { popup, cabinet, popup.Currencies };
 
-        SceneObject Offer(string product, Goods goods, int niche)
+        SceneObject Offer(string product, ShelfLook look, int niche)
         {
-            var offer = goods.Offer(popup, product, popup.packTransform[niche]);
+            var offer = look.Offer(popup, product, popup.packTransform[niche]);
             popup.bundlePacks.Add(offer.Get<BundlePack>()!);
             return offer;
         }

@@ -10,11 +10,11 @@ public sealed partial class PopupShop
     private const float Width = 1080, Height = 1920;
 
     /// <summary>From the upper shelf to the lower one: height and top of its niches, and what stands there.</summary>
-    private static readonly (float Top, float Height, (string Product, Goods Goods)[] Offers)[] Shelves =
+    private static readonly (float Top, float Height, (string Product, ShelfLook Look)[] Offers)[] Shelves =
     [
-        (764, 338, [("bundle_3", Goods.VioletTrunk), ("bundle_coin_4", Goods.PinkTrunk)]),
-        (1188, 288, [("bundle_2", Goods.VioletHatbox), ("gemshop_2", Goods.Jar), ("bundle_coin_3", Goods.PinkHatbox)]),
-        (1562, 254, [("gemshop_1", Goods.Cushion), ("bundle_1", Goods.VioletBag), ("bundle_coin_2", Goods.PinkBag), ("bundle_coin_1", Goods.OrangeBag)]),
+        (764, 338, [("bundle_3", ShelfLook.VioletTrunk), ("bundle_coin_4", ShelfLook.PinkTrunk)]),
+        (1188, 288, [("bundle_2", ShelfLook.VioletHatbox), ("gemshop_2", ShelfLook.Jar), ("bundle_coin_3", ShelfLook.PinkHatbox)]),
+        (1562, 254, [("gemshop_1", ShelfLook.Cushion), ("bundle_1", ShelfLook.VioletBag), ("bundle_coin_2", ShelfLook.PinkBag), ("bundle_coin_1", ShelfLook.OrangeBag)]),
     ];
 
     [ModuleInitializer]
@@ -47,7 +47,7 @@ public sealed partial class PopupShop
             {
                 var niche = FromTop(Margin + i * (width + Gap), top, width, height);
                 popup.Offers.Add(niche);
-                var offer = offers[i].Goods.Offer(popup, offers[i].Product, niche);
+                var offer = offers[i].Look.Offer(popup, offers[i].Product, niche);
                 wares.Add(offer.Get<Wares>()!);
                 shop.Add(offer);
             }

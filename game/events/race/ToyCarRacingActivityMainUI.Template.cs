@@ -68,9 +68,9 @@ public sealed partial class ToyCarRacingActivityMainUI
         });
         AddTrack(page, box);
         AddPrizes(page, box, score);
-        page.Add(new PushButton("Race on", ButtonLook.Large(Tint.Green), RacePage.From(250, 1724, 580, 156))
+        page.Add(new PushButton("Continue", ButtonLook.Large(Tint.Green), RacePage.From(250, 1724, 580, 156))
         {
-            Key = "race.go",
+            Key = "button.continue",
             Clicked = { box.OnCloseBtnClicked },
         });
         page.Add(box.Lines);

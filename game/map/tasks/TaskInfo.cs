@@ -1,6 +1,5 @@
 using JxCore;
 using Velvet.Services;
-using Velvet.Sessions;
 
 namespace Velvet.HomeMap;
 
@@ -71,7 +70,6 @@ public sealed class TaskInfo(UserModel user, string id)
             user.NewTaskAvailable = true;
             EventManager.ExecuteEvent(NewTaskEvent, id);
         }
-        GameManager_N.Instance?.MarkUpdateMapResouceAssetsDownloaderByCurrUser();
         ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), id);
     }
 

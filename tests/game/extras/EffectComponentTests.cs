@@ -1,4 +1,5 @@
 using JxCore;
+using JxCore.Effects;
 using Velvet.Extras;
 using Velvet.Sessions;
 
@@ -120,5 +121,20 @@ public sealed class EffectComponentTests : GameTest
         });
         var effect = new SceneObject("Effect") { new ParticleLoadSubset { _subPath = "tests/glow" }, new ParticleLoadSubset { _subPath = "tests/none" } };
         Assert.Equal(Vector3.Zero, Assert.Single(effect.Transform.Children).LocalPosition);
+    }
+
+    [Fact]
+    public void ABeamGrowsTowardsItsTarget()
+    {
+        var (home, target) = (new SceneObject("Home"), new SceneObject("Target"));
+        target.Transform.Position = new(6, 0);
+        var particles = new ParticleSystem();
+        var beam = LaserRay.CreateRender(home.Transform, Vector3.Zero, Vector2.Up, 0.5f, new("Beam") { particles }, target);
+        Steps(15);
+        Assert.Equal((270, 5.6f), (MathF.Round(beam.Transform.LocalAngles.Z), MathF.Round(particles.Stretch, 1)));
+        target.Transform.Position = new(0, 3);
+        beam.Get<LaserRay>()!.Progress = 1;
+        Steps(1);
+        Assert.Equal((0, 5.6f), (beam.Transform.LocalAngles.Z, MathF.Round(particles.Stretch, 1)));
     }
 }

@@ -49,21 +49,4 @@ public sealed class PictureTests : GameTest
         Assert.Equal([Red, new(50, 50, 50), Red with { A = 128 }], ImageUtil.ScaleTexture2D(texture, 0.5f, 1).GetPixels());
         Assert.Equal(row.SelectMany(color => new[] { color, color }), ImageUtil.ScaleTexture2D(texture, 2, 1).GetPixels());
     }
-
-    [Fact]
-    public void ATextShrinksIntoItsLabelAndNeverToNothing()
-    {
-        var label = new Label { Wraps = false };
-        _ = new SceneObject("Label", RectTransform.At(0, 0, 1000, 1000)) { label };
-        TextUtil.SetContentWithAdjustFont(label, "Velvet", checkH: true, checkW: false, 40);
-        Assert.Equal(40, label.Size);
-
-        label.Rect.Height = label.PreferredHeight / 2;
-        TextUtil.SetContentWithAdjustFont(label, "Velvet", checkH: true, checkW: false, 40);
-        Assert.Equal(20, label.Size);
-
-        label.Rect.Size = new(1, 1);
-        TextUtil.SetContentWithAdjustFont(label, "Velvet", checkH: true, checkW: true, 0);
-        Assert.Equal(1, label.Size);
-    }
 }

@@ -6,7 +6,7 @@ namespace Velvet.Shop;
 /// <summary>How something is offered on a shelf: in what it lies, how it is heaped up in there, and where its amount stands.</summary>
 /// <param name="Standing">How far above the lower edge of its niche it stands.</param>
 /// <param name="Heap">Rows from the back to the front: how many pieces, and how high.</param>
-internal sealed record Goods(
+internal sealed record ShelfLook(
     Vector2 Size, float Standing, float PieceSize, float Step, (int Count, float Height)[] Heap, float AmountSize, float AmountHeight, float PriceWidth)
 {
     /// <summary>Where the back meets the front, as a share of the height.</summary>
@@ -18,12 +18,12 @@ internal sealed record Goods(
     /// <summary>Every second stone lies in the shade of the others, and each throws one.</summary>
     private static readonly Color Shaded = Color.Hex("C4D0F6"), Shadow = Color.Hex("1C1C6E66");
 
-    private static readonly Goods
+    private static readonly ShelfLook
         Trunk = new(new(380, 310), 26, 94, 59, [(3, 262), (4, 234), (5, 204)], 84, 138, 290),
         Hatbox = new(new(260, 264), 14, 78, 45, [(2, 200), (3, 180), (4, 158)], 60, 108, 236),
         Bag = new(new(190, 220), 24, 66, 46, [(2, 174), (3, 156)], 56, 104, 190);
 
-    public static readonly Goods
+    public static readonly ShelfLook
         VioletTrunk = Trunk with { Back = "shop/trunk-violet-back", Front = "shop/trunk-violet" },
         PinkTrunk = Trunk with { Back = "shop/trunk-pink-back", Front = "shop/trunk-pink" },
         VioletHatbox = Hatbox with { Back = "shop/hatbox-violet-back", Front = "shop/hatbox-violet" },
