@@ -34,7 +34,6 @@ internal static class MapScene
             // The record brings its quests to life from the pool.
             QuestPool.Instance.BuildDictionary();
             Model.Instance.Load();
-            QuestUtility.Start();
             // The store is open by then, as in the whole game.
             _ = Shop.IAPManager.Instance;
             Begin();
@@ -71,6 +70,7 @@ internal static class MapScene
     private static void Begin()
     {
         Prepare();
+        QuestUtility.Start();
         HomeScene.Begin(isMap: true);
     }
 

@@ -7,8 +7,8 @@ namespace Velvet.Sessions;
 /// <summary>The start of the home map's side: bundles, tables, and then what leans on them.</summary>
 public sealed partial class GameManager_N
 {
-    /// <summary>All tables, the player's file and the activities.</summary>
-    internal static int LaunchSteps => GameConfig.TableCount + 2;
+    /// <summary>All tables, the player's file, the quests and the activities.</summary>
+    internal static int LaunchSteps => GameConfig.TableCount + 3;
 
     public void Launch()
     {
@@ -34,6 +34,8 @@ public sealed partial class GameManager_N
         GameConfig.Instance?.LoadComplete.Remove(FinishLaunch);
         SoundManager_N.InitInstance();
         StartSteps.Run("user.db", InitUser);
+        // What a day asks for depends on what both records still lack.
+        StartSteps.Run("quests", QuestUtility.Start);
         StartSteps.Run("activity_conf.db", static () => ActivityManager.Instance?.OnGameInited());
         isLaunched = true;
         LaunchComplete.Call();

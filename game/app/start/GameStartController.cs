@@ -24,7 +24,6 @@ public sealed partial class GameStartController : Component
         // The record brings its quests to life from the pool.
         ("QuestPool", static () => QuestPool.Instance.BuildDictionary()),
         ("playerdata.txt", LoadRecord),
-        ("quests", QuestUtility.Start),
         ("chip level", static () => MapData.main = new(PlayerData.current?.match3Data.level ?? 1)),
         // A purchase that was paid before the game ended is credited now.
         ("store", static () => _ = IAPManager.Instance),
@@ -88,7 +87,6 @@ public sealed partial class GameStartController : Component
     private static void LoadRecord()
     {
         Model.Instance.Load();
-        PlayerData.current?.collectorData.Repair();
         if (PlayerData.current?.enterGameTimeCount == 1) UntoldStory.Note();
     }
 

@@ -48,6 +48,6 @@ public sealed partial class LevelStart
             0);
         Model.Instance.UpdatePlayerDressupData();
         LevelExit.FadeMusic();
-        GameManager_N.Instance?.GotoLevelScene(LevelId, extraMoves || IsEndless(HeadStartBoosterType.Move));
+        GameManager_N.Instance?.GotoLevelScene(LevelId, extraMoves || EndlessSeconds(HeadStartBoosterType.Move) > 0);
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class LevelStart
                 Icon = "kit/advert",
                 Key = ("level.playWithMoves", MovesOfAdvert),
             },
+            EndlessMoves = new("Endless moves", "popups/moves-3", Pinned(Alignment.LowerCenter, 0, -266, 320, 96), iconSize: 150),
         };
         foreach (var button in new[] { box.buttonPlay, box.playContinue })
         {
@@ -37,8 +38,8 @@ public sealed partial class LevelStart
             button.Add(new LeadsOn { IsNext = true });
         }
         box.extraMovesPlay.Clicked.Add(box.OnExtraMovesPlay);
-        // It stands below the card.
-        box.extraMovesPlay.Add(new CellSize { IsLeftOut = true });
+        // These stand below the card.
+        foreach (var part in new Part[] { box.extraMovesPlay, box.EndlessMoves }) part.Add(new CellSize { IsLeftOut = true });
         var row = new SceneObject("Props", new RectTransform()) { new Row { Spacing = 40 } };
         foreach (var prop in box.props) row.Add(prop);
         window.Above.Add(box.Friends);
@@ -56,6 +57,7 @@ public sealed partial class LevelStart
             // They stand over the lower edge of the card.
             new("Bottom", At(0, 0, 660, 60)) { box.buttonPlay, box.playContinue },
             box.extraMovesPlay,
+            box.EndlessMoves,
         }) window.Add(part);
         return window;
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using JxCore;
 using Match3;
 using Popup;
@@ -21,6 +22,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     private static readonly StartPropType[] Offered = [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
 
     private readonly bool[] itemsSelected = new bool[Offered.Length];
+    private readonly StringBuilder time = new();
     private bool updateProps;
 
     /// <summary>The level loads, or the player leaves for lives: closing it leads nowhere else.</summary>
@@ -58,6 +60,9 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     /// <summary>Plays with more moves after an advert.</summary>
     public required PushButton extraMovesPlay { get; init; }
 
+    /// <summary>Takes its place while more moves cost nothing, and tells for how long.</summary>
+    public required CurrencyPill EndlessMoves { get; init; }
+
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
     public void FollowWin() => IsContinue = true;
@@ -81,6 +86,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         foreach (var button in new[] { buttonPlay, playContinue }) PopupAnimationUtility.AnimateScale(button.Rect, Ease.OutBack, 0, 1, PlayTime, PlayDelay);
         ShowPlay();
         if (!isFilled) Begin();
+        FollowEndless();
         SetProps();
     }
 
@@ -154,7 +160,6 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     {
         isFilled = true;
         GameManager_N.Instance?.ClearSelectedStartProp();
-        FollowEndless();
         var things = new TutorObj(TutorObj.Start);
         things.AddObject("start", buttonPlay);
         foreach (var (i, name) in new[] { "startStrip", "startSquare", "startColor" }.Index())
@@ -173,7 +178,6 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         if (besideRoad is null && BonusDataManager.isBonus) Title.Label.Text += " Bonus";
         Decorate();
         Goals.Show(LevelOrder.PreviewGoals(LevelId));
-        extraMovesPlay.Item.Active = LevelId > PopupGameStart.LastLevelWithoutAdvert && !IsEndless(HeadStartBoosterType.Move);
     }
 
     /// <summary>At most one event has something to say of a level.</summary>
@@ -222,17 +226,19 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         if (isPlay || GameManager_N.Instance is not { } game) return;
         foreach (var (i, type) in Offered.Index())
         {
-            var isEndless = GameConfig.IsStartPropUnlock(type, PlayerData.GetLevel()) && IsEndless(BoosterWords.Of(type)?.HeadStart);
-            if (isEndless == game.EndlessStartProps.Contains(type)) continue;
-            if (isEndless) game.EndlessStartProps.Add(type);
-            else game.EndlessStartProps.Remove(type);
-            if (itemsSelected[i] != isEndless) game.AddSelectedStatrProp(type, isEndless ? 1 : -1);
+            var isEndless = !ModelOf(i).locked && EndlessSeconds(BoosterWords.Of(type)?.HeadStart) > 0;
+            if (!(isEndless ? game.EndlessStartProps.Add(type) : game.EndlessStartProps.Remove(type))) continue;
             itemsSelected[i] = isEndless;
+            game.SelectedStartPropDict[type] = isEndless ? 1 : 0;
             updateProps = true;
         }
+        var seconds = EndlessSeconds(HeadStartBoosterType.Move);
+        (EndlessMoves.Item.Active, extraMovesPlay.Item.Active) = (seconds > 0, seconds <= 0 && LevelId > PopupGameStart.LastLevelWithoutAdvert);
+        DateTimeUtility.ToMinuteSecond(time, seconds);
+        EndlessMoves.Label.Text = $"{time}";
     }
 
-    private static bool IsEndless(HeadStartBoosterType? booster) => booster is { } type && PlayerData.current?.match3Data.GetInfinityRemainingTime(type) >= 1;
+    private static int EndlessSeconds(HeadStartBoosterType? booster) => booster is { } type ? PlayerData.current?.match3Data.GetInfinityRemainingTime(type) ?? 0 : 0;
 
     private StartPropModel ModelOf(int index)
     {

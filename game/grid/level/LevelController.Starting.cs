@@ -1,3 +1,4 @@
+using Match3;
 using Velvet.Activities;
 using Velvet.Assets;
 using Velvet.Sessions;
@@ -22,7 +23,11 @@ public sealed partial class LevelController
         GamePlayTracker.Instance?.StartTrackGamePlay();
         Begun?.Invoke();
         topBar?.HideGoals();
-        PopupPanelManager.Show<LevelRequirePreview>(GameManager_N.Instance?.TakeExtraMoves() is true);
+        var hasExtraMoves = GameManager_N.Instance?.TakeExtraMoves() is true;
+        // Those of an advert are none of the player's boosters.
+        if (hasExtraMoves && PlayerData.current?.match3Data.GetInfinityRemainingTime(HeadStartBoosterType.Move) > 0)
+            LevelDeal.BringAlong(static () => GlobalEventObserver.InvokeUseHeadStartBoosterEvent(HeadStartBoosterType.Move));
+        PopupPanelManager.Show<LevelRequirePreview>(hasExtraMoves);
     }
 
     /// <summary>A film may come first. Where a board has several areas, the camera flies over them.</summary>

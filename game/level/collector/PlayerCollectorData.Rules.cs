@@ -5,12 +5,6 @@ public sealed partial class PlayerCollectorData
     /// <summary>The level from which on pieces are gathered.</summary>
     public const int match3LevelToShow = 10;
 
-    /// <summary>The colours that all boards have: orange never comes on jellies, and purple hardly ever on chips.</summary>
-    private const ColorType First = ColorType.RED, Last = ColorType.BLUE;
-
-    public ColorType colorType = First;
-    public ItemType itemType = ItemType.Normal;
-
     /// <summary>Something was gathered that the popup has not shown yet. Once it has, it knows how far that was.</summary>
     public bool SliderCanMove
     {
@@ -60,12 +54,6 @@ public sealed partial class PlayerCollectorData
         FinaleBooks.Note();
     }
 
-    /// <summary>Older games asked for colours that not all boards have. What was gathered stays.</summary>
-    public void Repair()
-    {
-        if (colorType is < First or > Last) DrawColor();
-    }
-
     /// <summary>Keeps what was gathered since the last time: the level is won.</summary>
     public void ApplyItemCount()
     {
@@ -94,6 +82,4 @@ public sealed partial class PlayerCollectorData
 
     /// <summary>The checkpoint that is on; beyond the last one its way stays full.</summary>
     private static int NextOf(int count) => Math.Min(CollectorUtility.GetPackIndex(count) + 1, CollectorUtility.CollectorCheckpoint.Count - 1);
-
-    private void DrawColor() => colorType = (ColorType)JxRandom.GetRandomInt((int)First, (int)Last);
 }

@@ -23,7 +23,7 @@ public sealed class JewelPack(string id, int unlockGemCost)
 
     /// <summary>The house has its own.</summary>
     [Names<Sprite>]
-    private static readonly string[] House = ["goals/jelly-red", "goals/jelly-yellow", "goals/jelly-green", "goals/jelly-blue", "goals/jelly-purple"];
+    private static readonly string[] House = ["goals/jelly-red", "goals/jelly-yellow", "goals/jelly-green", "goals/jelly-blue"];
 
     private readonly Dictionary<string, string> pictures = Pieces.ToDictionary(static piece => piece, piece => id == "jp" ? piece : $"{piece}-{id}");
 

@@ -19,9 +19,9 @@ public sealed class QuestCoinChangeConfig : QuestConfigIntTarget
 {
     public ActionType actionType { get; init; }
 
-    /// <summary>Coins buy looks, and in the end these are all bought. Whoever buys what is left has spent enough.</summary>
-    public override bool IsPossible => actionType is ActionType.Earn
-        || UserModel.Current?.PriceOfLooksLeft >= targetCount || PlayerData.current?.dressupData.HasPiecesFor(targetCount) is true;
+    /// <summary>Coins buy clothes and looks of the house, and in the end these are all bought.</summary>
+    public override bool IsPossible =>
+        actionType is ActionType.Earn || PlayerData.current?.dressupData.HasPiecesFor(targetCount - (UserModel.Current?.PriceOfLooksLeft ?? 0)) is true;
 
     public override string Description => actionType is ActionType.Earn ? "task_earn_coins" : "task_spend_coins";
     public override Quest CreateQuestInstance() => new QuestCoinChange { config = this };
@@ -93,7 +93,7 @@ public sealed class QuestUseHeadStartBoosterConfig : QuestConfigIntTarget
     public HeadStartBoosterType[] boosterTypes { get; init; } = [];
 
     public override bool IsPossible =>
-        Array.Exists(boosterTypes, static type => Math.Max(PlayerData.GetLevel(), QuestUtility.levelUnlock) >= BoosterUtility.GetHeadStartUnlockLevel((int)type));
+        Array.Exists(boosterTypes, static type => QuestUtility.IsReached(BoosterUtility.GetHeadStartUnlockLevel((int)type)));
 
     public override string Description => boosterTypes switch
     {
@@ -116,6 +116,9 @@ public sealed class QuestUseInGameBooster : CountingQuest<QuestUseInGameBoosterC
 public sealed class QuestUseInGameBoosterConfig : QuestConfigIntTarget
 {
     public CashItem[] boosterTypes { get; init; } = [];
+
+    public override bool IsPossible =>
+        Array.Exists(boosterTypes, static type => BoosterWords.Of(type).InLevel is { } booster && QuestUtility.IsReached(BoosterUtility.GetIngameUnlockLevel(booster)));
 
     public override string Description => boosterTypes switch
     {

@@ -59,7 +59,10 @@ public static class QuestUtility
         && (player.questData.allQuest.Exists(static quest => quest.IsCompleted() && !quest.Claimed())
             || Enumerable.Range(0, ChestAt.Length).Any(static chest => CanOpen(chest)));
 
-    /// <summary>What happens at each start, once the record is loaded, and on each new day.</summary>
+    /// <summary>The player has come to a level, or will have when the quests are shown.</summary>
+    internal static bool IsReached(int level) => Math.Max(PlayerData.GetLevel(), levelUnlock) >= level;
+
+    /// <summary>What happens at each start, once both records are loaded, and on each new day.</summary>
     public static void Start()
     {
         if (NeedToResetCurrentDate())

@@ -19,6 +19,7 @@ public sealed class Model : Singleton<Model>
     {
         playerData = Read() ?? PlayerData.ForNewPlayer();
         playerData.match3Data.Repair();
+        playerData.collectorData.Repair();
         foreach (var part in LivingParts) part.Read(playerData);
         playerData.startSessionTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
         playerData.sessionDurationPlay = 0;

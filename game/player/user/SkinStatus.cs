@@ -15,6 +15,9 @@ public sealed class SkinStatus(UserModel user, string skinId)
     /// <summary>Some look has not been noticed yet.</summary>
     public bool HasNewSkins => newUnlockSkins.Count > 0;
 
+    /// <summary>The thing stands: whoever builds it chooses how it looks.</summary>
+    public bool HasChosen => currSkin != NotChosen;
+
     /// <summary>The chosen look; before any choice the first free one of the group, -1 without a group.</summary>
     public int CurrSkin
     {

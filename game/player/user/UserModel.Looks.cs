@@ -20,9 +20,9 @@ public sealed partial class UserModel
     /// <summary>The looks of a thing that the player may choose, in the order of the table.</summary>
     public List<SkinItem> GetUnlockSkins(string id) => SkinConfig.Current.GetItems(id).FindAll(item => !IsLockSkin(id, item.index));
 
-    /// <summary>What all looks cost that can still be bought. Visitors bring the others.</summary>
-    public int PriceOfLooksLeft => SkinConfig.Current.GetItemKeys().SelectMany(SkinConfig.Current.GetItems)
-        .Where(look => !look.CanUnlockByVisit() && skins.GetValueOrDefault(look.id)?.IsOwnSkin(look.index) is not true).Sum(static look => look.coinCost);
+    /// <summary>What the other looks cost together that are for sale for the things that stand. Visitors bring the rest.</summary>
+    public int PriceOfLooksLeft => skins.Values.Where(static thing => thing.HasChosen)
+        .Sum(static thing => SkinConfig.Current.GetItems(thing.Id).Where(look => !look.CanUnlockByVisit() && !thing.IsOwnSkin(look.index)).Sum(static look => look.coinCost));
 
     public void GetSkin(string key, TrackGotSource trackSource, bool newSkin)
     {

@@ -46,6 +46,21 @@ public sealed class BoosterTests : BoardTest
     }
 
     [Fact]
+    public void TheCollectorCountsItsColour()
+    {
+        Begin(Level);
+        var data = PlayerData.current!.collectorData;
+        data.colorType = ColorType.GREEN;
+        AbilityManager.Instance.Hammer(Match.m_ListBoard.First(static cell => cell.m_Item is { m_ItemType: ItemType.Normal, m_Color: ColorType.BLUE }), null);
+        Assert.Equal(0, data.itemCountTmp);
+        Settle();
+        var before = data.itemCountTmp;
+        AbilityManager.Instance.Hammer(Match.m_ListBoard.First(static cell => cell.m_Item is { m_ItemType: ItemType.Normal, m_Color: ColorType.GREEN }), null);
+        Settle();
+        Assert.InRange(data.itemCountTmp, before + 1, before + 9);
+    }
+
+    [Fact]
     public void AHammerThatNothingFeelsIsKept()
     {
         Begin(Level);

@@ -4,9 +4,9 @@ namespace Velvet.Tests.Board;
 
 public sealed class StageCheckTests : GameTest
 {
-    /// <summary>The eleventh level is one of chips, so there is no such stage.</summary>
+    /// <summary>The eleventh level is one of chips, so there is no such stage; behind the last level earlier ones come again.</summary>
     [Theory]
-    [InlineData(9, 9), InlineData(11, 10)]
+    [InlineData(9, 9), InlineData(11, 10), InlineData(2415, 1211)]
     public void AStageThatCannotBeReadGivesWayToAnother(int level, int played) => Assert.Equal(played, DataManager.StageOf(level)?.Number);
 
     [Fact]

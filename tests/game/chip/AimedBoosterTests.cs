@@ -57,6 +57,17 @@ public sealed class AimedBoosterTests : ChipTest
     }
 
     [Fact]
+    public void TheCollectorCountsItsColour()
+    {
+        PlayerData.current!.collectorData.colorType = ColorType.GREEN;
+        Play([["g", "r", "b", "r"], ["b", "p", "@", "y"]]);
+        Use<BoosterMagicHammer>(2, 1);
+        Assert.Equal(0, PlayerData.current.collectorData.itemCountTmp);
+        Use<BoosterMagicHammer>(0, 1);
+        Assert.Equal(1, PlayerData.current.collectorData.itemCountTmp);
+    }
+
+    [Fact]
     public void ASlipOfTheFingerUsesNeitherTheBoosterNorAMove()
     {
         Play([["r", "r", "b", "r"], ["b", "g", "@", "g"]]);

@@ -46,6 +46,20 @@ public sealed class CollectorTests : SaveTest
         }
     }
 
+    /// <summary>Not every board has them.</summary>
+    [Theory, InlineData(ColorType.ORANGE), InlineData(ColorType.PURPLE), InlineData(ColorType.GREEN)]
+    public void AnEventOfAnOlderGameGetsAColourOfAllBoardsAndKeepsItsCount(ColorType color)
+    {
+        (player.collectorData.colorType, player.collectorData.itemCount) = (color, 341);
+        Model.Instance.Save();
+        Restart();
+        Model.Instance.Load();
+        var data = PlayerData.current!.collectorData;
+        Assert.Equal(341, data.itemCount);
+        Assert.InRange(data.colorType, ColorType.RED, ColorType.BLUE);
+        if (color is ColorType.GREEN) Assert.Equal(color, data.colorType);
+    }
+
     /// <summary>What was won comes in with the popup, opens two presents, and each of them is paid once, also in the file. The button at home tells of the one that is left.</summary>
     [Fact]
     public void WhatWasGatheredOpensPresentsThatPayOnce()

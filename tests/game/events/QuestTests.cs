@@ -1,11 +1,15 @@
 using Match3;
 using Velvet.Activities;
+using Velvet.Sessions;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;
 
+/// <summary>QUEST_LISTS=1000 ./test game QuestTests draws so many lists of a day, where a run of all tests only has a look.</summary>
 public sealed class QuestTests : SaveTest
 {
+    private static readonly int Lists = int.Parse(Environment.GetEnvironmentVariable("QUEST_LISTS") ?? "30");
+
     public QuestTests()
     {
         QuestPool.Instance.BuildDictionary();
@@ -123,6 +127,64 @@ public sealed class QuestTests : SaveTest
             Assert.Equal(QuestPool.Instance.questGroups[Data.poolIndices[index]][Data.groupIndices[index]].Name, Names()[index]);
         }
         Assert.Equal((10, false), (Data.poolIndices.Distinct().Count(), Data.poolIndices.Contains(9) || Data.poolIndices.Contains(12)));
+    }
+
+    /// <summary>Everything is bought. What such a player does in a day, with each booster that is open, finishes the list and opens all chests.</summary>
+    [Theory, InlineData(20), InlineData(500), InlineData(1500), InlineData(2415)]
+    public void EachListCanBeDoneWhenNothingIsLeftToBuy(int level)
+    {
+        PlayerData.current!.match3Data.level = level;
+        OwnAllClothes(PlayerData.current.dressupData);
+        OwnAllLooks();
+        for (var i = 0; i < Lists; i++)
+        {
+            QuestUtility.BuildQuestList();
+            QuestUtility.UpdateQuestList();
+            Assert.Equal(10, Names().Distinct().Count());
+            PlayForADay();
+            Assert.Empty(Data.allQuest.Where(static quest => !quest.IsCompleted()).Select(static quest => quest.GetConfig()!.Name));
+            for (var chest = 0; chest < QuestUtility.ChestAt.Length; chest++) Assert.NotNull(QuestUtility.OpenChest(chest));
+        }
+    }
+
+    /// <summary>The looks of a thing count once it stands.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void CoinsAreToBeSpentWhileTheHouseHasLooksForThem(bool stands)
+    {
+        OwnAllClothes(PlayerData.current!.dressupData);
+        OwnAllLooks();
+        var door = UserModel.Current!.GetSkinStatus("EntranceDoor");
+        door.Reset();
+        if (stands) door.CurrSkin = 0;
+        Assert.Equal(stands, QuestPool.Instance.GetQuestConfig("spend-coins-3")!.IsPossible);
+    }
+
+    private static void OwnAllLooks()
+    {
+        GameConfig.Instance!.LoadAtOnce();
+        GameManager_N.Instance!.InitUser();
+        foreach (var look in SkinConfig.Current.GetItemKeys().SelectMany(SkinConfig.Current.GetItems))
+        {
+            var thing = UserModel.Current!.GetSkinStatus(look.id);
+            thing.GotSkin(look.index, TrackGotSource.none, newSkin: false);
+            thing.CurrSkin = look.index;
+        }
+    }
+
+    private static void PlayForADay()
+    {
+        var level = PlayerData.GetLevel();
+        GlobalEventObserver.InvokeChangeCoinEvent(5000);
+        foreach (var gems in new[] { 40, -40 }) GlobalEventObserver.InvokeChangeGemEvent(gems);
+        for (var i = 0; i < 12; i++)
+        {
+            foreach (var type in Enum.GetValues<HeadStartBoosterType>().Where(type => level >= BoosterUtility.GetHeadStartUnlockLevel((int)type)))
+                GlobalEventObserver.InvokeUseHeadStartBoosterEvent(type);
+            foreach (var type in Enum.GetValues<BoosterType>().Where(type => level >= BoosterUtility.GetIngameUnlockLevel(type)))
+                GlobalEventObserver.InvokeUseIngameBoosterEvent(BoosterWords.Of(type)?.CashItem ?? CashItem.None);
+            GlobalEventObserver.InvokeRocketEvent(isSideways: true);
+            GlobalEventObserver.InvokeFinishLevelEvent(true, 8);
+        }
     }
 
     private static void OwnAllClothes(PlayerDressupData clothes)

@@ -1,0 +1,24 @@
+namespace Velvet.Tests.Levels;
+
+public sealed class LevelRoadTests
+{
+    /// <summary>The turns neither break behind the last level nor where the levels that come again begin anew.</summary>
+    [Fact]
+    public void TheBoardsTakeTurnsForEver()
+    {
+        const int Round = 7;
+        var road = Enumerable.Range(60, 3 * LevelRoad.LastLevel).Select(LevelRoad.BoardOf).ToArray();
+        Assert.Equal(3, road[..Round].Distinct().Count());
+        Assert.Equal(road[..^Round], road[Round..]);
+    }
+
+    /// <summary>Each board knows the level by a number of its own; the house has one for all that lie behind.</summary>
+    [Theory]
+    [InlineData(2409, LevelBoard.Jellies, 2409)]
+    [InlineData(2410, LevelBoard.Chips, 343)]
+    [InlineData(2412, LevelBoard.Grid, 2412)]
+    [InlineData(2415, LevelBoard.Jellies, 2415)]
+    [InlineData(3614, LevelBoard.Chips, 343)]
+    [InlineData(100047, LevelBoard.Grid, 100047)]
+    public void EachBoardFindsWhatItPlays(int level, LevelBoard board, int number) => Assert.Equal((board, number), LevelOrder.At(level));
+}
