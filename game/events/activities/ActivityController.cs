@@ -54,11 +54,18 @@ public abstract partial class ActivityController : IActivityController
         var passed = (long)uncounted;
         uncounted -= passed;
         progress.lastRefreshTime += passed;
-        // The game was closed or asleep. A clock that was set back gives no time: it is caught up with first.
-        if (TimeUtil.GetUTCTimestamp(second: true) - progress.lastRefreshTime is > 1 and var missed)
+        var now = TimeUtil.GetUTCTimestamp(second: true);
+        // The game was closed or asleep.
+        if (now - progress.lastRefreshTime is > 1 and var missed)
         {
             progress.lastRefreshTime += missed;
             passed += missed;
+        }
+        // A clock that was ahead has counted time that is still to come. One that stands before the beginning gives none.
+        else if (now < progress.lastRefreshTime - 1 && now >= progress.startTime)
+        {
+            (progress.lastRefreshTime, progress.timeLeft) = (now, config.CloseTime - now);
+            passed = 0;
         }
         if (isPaused) return false;
         // A level is played to its end with what it began with.
@@ -74,10 +81,10 @@ public abstract partial class ActivityController : IActivityController
     {
         var progress = GetUserModel();
         // Whoever has not seen it open need not see it close.
-        End(progress.isCloseCutsceneFinished || !progress.isOpenCutsceneTriggered, progress.hasSentMail);
+        End(progress.isCloseCutsceneFinished || !progress.isOpenCutsceneTriggered, progress.hasSentMail, isWithdrawn: byServer);
     }
 
-    public virtual void Kill() => End(isSceneFinished: true, hasSentMail: true);
+    public virtual void Kill() => End(isSceneFinished: true, hasSentMail: true, isWithdrawn: true);
 
     public virtual void Pause() => isPaused = true;
     public virtual void Resume() => isPaused = false;
@@ -90,12 +97,12 @@ public abstract partial class ActivityController : IActivityController
         characters.UnlockFunFacts(config.UnlockFunFacts);
     }
 
-    private void End(bool isSceneFinished, bool hasSentMail)
+    private void End(bool isSceneFinished, bool hasSentMail, bool isWithdrawn)
     {
         var progress = GetUserModel();
         if (progress.isClosed) return;
         (progress.isClosed, progress.timeLeft) = (true, 0);
-        (progress.isCloseCutsceneFinished, progress.hasSentMail) = (isSceneFinished, hasSentMail);
+        (progress.isCloseCutsceneFinished, progress.hasSentMail, progress.isWithdrawn) = (isSceneFinished, hasSentMail, isWithdrawn);
         EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_CLOSE, GetActivityType());
     }
 }

@@ -8,9 +8,6 @@ namespace Velvet.Activities;
 /// <summary>Which runs there are: read at the start, handed out by the calendar, forgotten when they are over.</summary>
 public sealed partial class ActivityManager
 {
-    /// <summary>A run that lies farther ahead was met while the clock was wrong.</summary>
-    private const int Day = 86400;
-
     private readonly ActivityConfigDataModel configs = new();
 
     /// <summary>None before the player's file has been read.</summary>
@@ -113,7 +110,7 @@ public sealed partial class ActivityManager
         var isInTime = Now >= run.GetLong("startAt") && Now < run.GetLong("endAt");
         if (serverTime > 0 && !isInTime) return;
         // Only a clock that was ahead has ended it before its time. What it has paid by then is marked there.
-        if (isInTime && record?.GetBool("isClosed") == true)
+        if (isInTime && record?.GetBool("isClosed") == true && !record.GetBool("isWithdrawn"))
         {
             (record["isClosed"], record["isCloseCutsceneFinished"]) = (false, false);
             (record["timeLeft"], record["lastRefreshTime"]) = (run.GetLong("endAt") - Now, Now);
@@ -137,7 +134,7 @@ public sealed partial class ActivityManager
         if (run is null) return null;
         var type = Enum.Parse<ActivityType>(run.Type);
         // One of its own kind shows its end first.
-        if (GetController(type) is { } last && IsEndUnseen(last)) return null;
+        if (GetController(type) is { } last && last.GetConfig().Id != run.Id && IsEndUnseen(last)) return null;
         var list = JxJSONObject.CreateList();
         list.Add(run.SerializeToJson());
         UpdateActivitiesInfo(list, Now);
@@ -167,12 +164,13 @@ public sealed partial class ActivityManager
             var record = RecordOf(id);
             var isMissed = Now >= run.GetLong("endAt") && record?.GetLong("startTime") is null or 0;
             var isPast = record?.GetBool("isClosed") == true && LastClosed(type) != id;
-            if (!isMissed && !isPast && Now >= run.GetLong("startAt") - Day) continue;
+            // A clock that stands before its beginning is wrong, or was when it began: its record waits for its time.
+            if (!isMissed && !isPast && Now >= run.GetLong("startAt")) continue;
             Remove(type, id);
             configs.Data.RemoveAt(i);
-            // A clock that stands before its beginning is wrong, now or when it was met: it may go on.
-            if (isMissed || isPast) records!.Data.Remove(Key(id));
+            if (isMissed) records!.Data.Remove(Key(id));
         }
+        records!.KeepLatest();
     }
 
     private int? LastClosed(ActivityType type, Predicate<JxJSONObject>? isWanted = null)

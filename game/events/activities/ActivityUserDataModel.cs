@@ -5,6 +5,9 @@ namespace Velvet.Activities;
 /// <summary>The player's progress in all activities by their id, also in those that no longer run.</summary>
 public sealed class ActivityUserDataModel : IDataModel
 {
+    /// <summary>So many runs of each kind can go on when a wrong clock is right again.</summary>
+    private const int Most = 4;
+
     private UserModel? user;
 
     public JxJSONObject Data { get; private set; } = JxJSONObject.CreateDict();
@@ -15,6 +18,13 @@ public sealed class ActivityUserDataModel : IDataModel
     public void ChangeUID() { }
 
     public JxJSONObject? GetActivityData(string activityId) => Data[activityId];
+
+    /// <summary>Forgets the older ones of each kind.</summary>
+    public void KeepLatest()
+    {
+        var ids = Data.Members().Select(static run => int.Parse(run.Key, CultureInfo.InvariantCulture)).GroupBy(static id => id / ActivityCalendar.IdsOfKind);
+        foreach (var id in ids.SelectMany(static kind => kind.OrderDescending().Skip(Most)).ToList()) Data.Remove(id.ToString(CultureInfo.InvariantCulture));
+    }
 
     public JxJSONObject? SerializeToJson(UserDataSerializeType type)
     {

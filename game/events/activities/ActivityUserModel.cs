@@ -20,6 +20,9 @@ public abstract class ActivityUserModel
     public bool isCloseCutsceneFinished;
     public bool hasSentMail;
 
+    /// <summary>Not the clock has ended it, so that it does not go on either.</summary>
+    public bool isWithdrawn;
+
     public virtual void Reset() => Read(JxJSONObject.CreateDict());
 
     public virtual JxJSONObject SerializeToJson()
@@ -33,6 +36,7 @@ public abstract class ActivityUserModel
         _data["isOpenCutsceneFinished"] = isOpenCutsceneFinished;
         _data["isCloseCutsceneFinished"] = isCloseCutsceneFinished;
         _data["hasSentMail"] = hasSentMail;
+        _data["isWithdrawn"] = isWithdrawn;
         return _data;
     }
 
@@ -54,5 +58,6 @@ public abstract class ActivityUserModel
         isOpenCutsceneFinished = data.GetBool("isOpenCutsceneFinished");
         isCloseCutsceneFinished = data.GetBool("isCloseCutsceneFinished");
         hasSentMail = data.GetBool("hasSentMail");
+        isWithdrawn = data.GetBool("isWithdrawn");
     }
 }

@@ -165,6 +165,8 @@ public sealed partial class BeachActivityController : ActivityController
     {
         if (!base.Refresh(delta)) return false;
         if (progress.energyLeft > 0 || progress.energyRecoverStartTime < 1) return true;
+        // The clock was ahead when they were lost.
+        progress.energyRecoverStartTime = Math.Min(progress.energyRecoverStartTime, progress.lastRefreshTime);
         if (RecoverSeconds > 0) ModelBinder.OnPropChanged(ENERGY_RECOVER_SEC_PROP_KEY, RecoverSeconds);
         else
         {

@@ -15,12 +15,33 @@ public sealed partial class ToyCarRacingActivityUserModel
         for (var i = 0; i < ToyCarRacingActivityController.NPC_COUNT; i++) npcs.Add(new(this));
     }
 
+    /// <summary>A longer time since the last look may be a clock that is ahead.</summary>
+    private const int LongTime = 6 * 3600, MostOthers = 6;
+
+    /// <summary>The rivals as they stood before and after such times, by when that was. They go on as they were when the clock is right again.</summary>
+    private readonly SortedList<long, string> otherRivals = [];
+
+    /// <summary>The last look at the rivals.</summary>
+    private long drivenTo;
+
     /// <summary>Brings the rivals up to the time of the race. Each day has rivals of its own, by the levels of the day before, also when nobody has looked since.</summary>
     public void RefreshNPCs()
     {
         var now = Math.Min(lastRefreshTime, endTime);
+        FindRivalsOf(now);
         for (var next = NPCModel.BeginOfDay(lastPassTime == 0 ? startTime : lastPassTime) + Day; next <= now; next += Day) DriveTo(next - 1);
         DriveTo(now);
+    }
+
+    private void FindRivalsOf(long now)
+    {
+        if (now < drivenTo || now - drivenTo > LongTime)
+        {
+            otherRivals[drivenTo] = WriteNPCs().ToString();
+            if (otherRivals.Count > MostOthers) otherRivals.RemoveAt(0);
+            ReadNPCs(JxJSON.Deserialize(otherRivals[otherRivals.Keys.LastOrDefault(at => at <= now, drivenTo)]));
+        }
+        drivenTo = now;
     }
 
     private void DriveTo(long now)
@@ -37,6 +58,8 @@ public sealed partial class ToyCarRacingActivityUserModel
             npcs[i].RefreshPillowCount(now);
         }
     }
+
+    private JxJSONObject WriteNPCs() => JsonParts.List(npcs.Select(static rival => rival.SerializeToJson()));
 
     private void ReadNPCs(JxJSONObject? rivals)
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velvet.Activities;
 
 /// <summary>How far the player and the four rivals have come in one race of toy cars.</summary>
@@ -105,9 +107,9 @@ public sealed partial class ToyCarRacingActivityUserModel : ActivityUserModel
         data["lastMainUIShowScore"] = lastMainUIShowScore;
         for (var i = 0; i < carPoses.Length; i++) data[$"carPos{i}"] = carPoses[i];
         data["teamSelectCount"] = teamSelectCount;
-        var rivals = JxJSONObject.CreateList();
-        foreach (var rival in npcs) rivals.Add(rival.SerializeToJson());
-        data["npcData"] = rivals;
+        data["npcData"] = WriteNPCs();
+        data["drivenTo"] = drivenTo;
+        data["otherRivals"] = JsonParts.Map(otherRivals.Select(static other => KeyValuePair.Create($"{other.Key}", (JxJSONObject?)other.Value)));
         return data;
     }
 
@@ -133,6 +135,9 @@ public sealed partial class ToyCarRacingActivityUserModel : ActivityUserModel
         for (var i = 0; i < carPoses.Length; i++) carPoses[i] = data.GetFloat($"carPos{i}");
         teamSelectCount = data.GetInt("teamSelectCount");
         ReadNPCs(data["npcData"]);
+        drivenTo = data.GetLong("drivenTo");
+        otherRivals.Clear();
+        foreach (var (at, rivals) in data["otherRivals"].Members()) otherRivals[long.Parse(at, CultureInfo.InvariantCulture)] = rivals.s;
     }
 
     /// <summary>A day without a level counts as one with none.</summary>

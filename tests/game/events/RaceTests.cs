@@ -159,20 +159,60 @@ public sealed class RaceTests : MapTest
         Assert.All(Progress.npcs, rival => Assert.InRange(rival.lastRefreshTime, Progress.endTime - 86400, Progress.endTime));
     }
 
-    [Theory, InlineData(1), InlineData(4), InlineData(-30)]
-    public void ARaceGoesOnAfterAWrongClock(int days)
+    /// <summary>It goes on with its rivals as they were, and its end gives only what no other end has given.</summary>
+    [Theory]
+    [InlineData("0.4")]
+    [InlineData("1")]
+    [InlineData("4")]
+    [InlineData("7")]
+    [InlineData("40")]
+    [InlineData("-2")]
+    [InlineData("-30")]
+    [InlineData("4 7 14 -30")]
+    public void ARaceGoesOnAfterAWrongClock(string wrong)
     {
-        Play(Friday.AddDays(2));
+        Play(Friday.AddDays(1.5));
         Race.Join(1);
         Progress.isOpenCutsceneTriggered = true;
         Race.AddScoreAfterLevel(1074);
+        Progress.RefreshNPCs();
+        var (rivals, left) = (Hearts(), Progress.timeLeft);
+        foreach (var days in wrong.Split(' ').Select(static days => double.Parse(days, CultureInfo.InvariantCulture)))
+        {
+            GameManager_N.Instance!.SaveData();
+            Play(Friday.AddDays(1.5 + days), keepsPlayer: true);
+            Steps(70);
+            ToyCarRacingActivityController.Current?.Progress.RefreshNPCs();
+        }
         GameManager_N.Instance!.SaveData();
-        Play(Friday.AddDays(2 + days), keepsPlayer: true);
+        Play(Friday.AddDays(1.5), keepsPlayer: true);
         Steps(70);
+        Progress.RefreshNPCs();
+        Assert.Equal((1074, ActivityStatus.Started, rivals), (Progress.score, Race.GetActivityStatus(), Hearts()));
+        Assert.Equal(left, Progress.timeLeft, 3.0);
+        Assert.Single(ActivityManager.Instance!.Controllers.Values, static run => run.GetActivityStatus() == ActivityStatus.Started);
+
+        Race.Close(byServer: false);
+        Assert.Equal(ToyCarRacingActivityUserModel.Claimed, Progress.awardsGotLog[ToyCarRacingActivityUserModel.TeamAward]);
+        var coins = PlayerData.current!.cointCount;
         GameManager_N.Instance!.SaveData();
-        Play(Friday.AddDays(2.1), keepsPlayer: true);
-        Steps(70);
-        Assert.Equal((1074, ActivityStatus.Started), (Progress.score, Race.GetActivityStatus()));
+        Play(Friday.AddDays(1.6), keepsPlayer: true);
+        Race.Close(byServer: false);
+        Assert.Equal(coins, PlayerData.current!.cointCount);
+
+        static string Hearts() => string.Join(' ', Progress.npcs.Select(static rival => rival.score));
+    }
+
+    /// <summary>It was another player's.</summary>
+    [Fact]
+    public void ARaceThatIsWithdrawnDoesNotComeBack()
+    {
+        Play(Friday);
+        Race.Kill();
+        GameManager_N.Instance!.SaveData();
+        WallClock.Set(Friday.AddHours(1));
+        ActivityManager.Instance!.OnEnteredMapScene();
+        Assert.NotEqual(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(ActivityType.ToyCarEvent));
     }
 
     /// <summary>What was begun in time counts; whoever goes from level to level has no longer race than others.</summary>
@@ -211,6 +251,6 @@ public sealed class RaceTests : MapTest
         ActivityManager.Instance!.OnGameInited();
         Steps(1);
         ActivityManager.Instance.OnEnteredMapScene();
-        Progress.isOpenCutsceneFinished = true;
+        ToyCarRacingActivityController.Current?.Progress.isOpenCutsceneFinished = true;
     }
 }
