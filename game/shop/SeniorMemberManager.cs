@@ -35,12 +35,15 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
 
     public bool isGiftReady() => isSeniorMember() && PlayerData.current!.nextFreeSeniorGiftTime.Length > 0 && IsDue(static player => player.nextFreeSeniorGiftTime);
 
+    /// <summary>Today's cheaper moves are taken; the caller saves.</summary>
+    public static void UseDiscount(PlayerData player) => player.nextDiscountOutOfMoveTime = Tomorrow(player);
+
     /// <summary>The gift of the day; forced, it comes again.</summary>
     public void ApplySeniorMemberGift(bool force)
     {
         if (PlayerData.current is not { } player || !(force || isGiftReady())) return;
         player.ResetFreeSpins();
-        player.nextFreeSeniorGiftTime = Tomorrow();
+        player.nextFreeSeniorGiftTime = Tomorrow(player);
         player.AddGem(GiftGems, Source);
         PopupReward.Open(CurrentPopupBehaviour.HideTemporary, [(RewardType.CurrencyGem, GiftGems)], 10, 3)?.SetTitle(Texts.Of("shop.premium"));
     }
@@ -72,9 +75,9 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
 
     private static void Resume(PlayerData player)
     {
-        PlayerDay.Follow(player);
         player.isSeniorMember = player.noAds = true;
-        if (player.nextFreeSeniorGiftTime.Length == 0) player.nextFreeSeniorGiftTime = Tomorrow();
+        var tomorrow = Tomorrow(player);
+        if (player.nextFreeSeniorGiftTime.Length == 0) player.nextFreeSeniorGiftTime = tomorrow;
         Model.Instance.Save();
     }
 
@@ -84,7 +87,7 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         player.alreadyNoAds |= player.noAds && !player.isSeniorMember;
         player.isSeniorMember = player.noAds = true;
         player.ResetFreeSpins();
-        player.nextFreeSeniorGiftTime = Tomorrow();
+        player.nextFreeSeniorGiftTime = Tomorrow(player);
         player.seniorMemberExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow() + PaidTime);
         if (player.subSeniorMemberTime.Length > 0) return;
         player.subSeniorMemberTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
@@ -95,5 +98,5 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     private static bool IsDue(Func<PlayerData, string> next) =>
         !PlayerDay.Has(PlayerData.current!, player => next(player) is { Length: > 0 } time ? DateTimeUtility.Get(time).AddDays(-1) : default);
 
-    private static string Tomorrow() => DateTimeUtility.ToText(DateTimeUtility.GetNow().AddDays(1));
+    private static string Tomorrow(PlayerData player) => DateTimeUtility.ToText(PlayerDay.Now(player).AddDays(1));
 }

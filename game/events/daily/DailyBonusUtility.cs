@@ -43,7 +43,7 @@ public static class DailyBonusUtility
     {
         if (Deals.Find(Source) is { } shown) return shown;
         if (!IsDue) return null;
-        return Deals.Open(new() { kind = Source, day = DateTimeUtility.ToText(DateTimeUtility.GetNow()), pays = Deal.Note(Days[GetCurrentDay()]) });
+        return Deals.Open(new() { kind = Source, day = DateTimeUtility.ToText(PlayerDay.Now(PlayerData.current!)), pays = Deal.Note(Days[GetCurrentDay()]) });
     }
 
     /// <summary>The bonus of a day is taken; the next one comes with another day.</summary>
@@ -54,7 +54,9 @@ public static class DailyBonusUtility
     /// <summary>It was the bonus of the day on which it was shown, whatever day it is by now.</summary>
     private static Pack Pay(PlayerData player, Deal bonus, int times)
     {
-        SaveLastReceiveTimeAsPresent(bonus.day);
+        // A clock that was ahead has shown it for a day that is still to come: it is today's.
+        var now = PlayerDay.Now(player);
+        SaveLastReceiveTimeAsPresent(DateTimeUtility.Get(bonus.day) > now ? DateTimeUtility.ToText(now) : bonus.day);
         if (MeasuredDays.Contains(GetCurrentDay() + 1)) Tracker.LogEvent($"daily_bonus_d{GetCurrentDay() + 1}");
         IncreaseCurrentDay();
         return bonus.Credit(player, times);

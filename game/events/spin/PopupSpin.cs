@@ -53,7 +53,7 @@ public sealed partial class PopupSpin : PopupBase
 
     public override void Show()
     {
-        (canClose, spinning, shown) = (false, false, DateTimeUtility.GetNow());
+        (canClose, spinning, shown) = (false, false, PlayerDay.Now(PlayerData.current!));
         cooldownTimeText.NewDay = CloseForNewDay;
         UpdateSpinAvailable(forceSpin: false);
         spinAdsButton.Item.Active = SpinUtility.GetRemainingFreeSpinAdsDuration() <= 0;

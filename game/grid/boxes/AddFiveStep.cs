@@ -53,7 +53,7 @@ public sealed partial class AddFiveStep : HangingPanel
             Refill.Gems(price);
             return;
         }
-        if (IsDiscounted) player.nextDiscountOutOfMoveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddDays(1));
+        if (IsDiscounted) SeniorMemberManager.UseDiscount(player);
         player.Receive(RewardType.CurrencyGem, -price, "more-moves");
         Take();
     }

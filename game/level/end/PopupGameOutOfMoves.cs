@@ -59,8 +59,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     }
 
     /// <summary>Members pay half, once a day.</summary>
-    public void ContinueWithGem() => Pay(BoughtMoves, IsDiscounted ? DiscountPrice : FullPrice,
-        static player => player.nextDiscountOutOfMoveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddDays(1)));
+    public void ContinueWithGem() => Pay(BoughtMoves, IsDiscounted ? DiscountPrice : FullPrice, SeniorMemberManager.UseDiscount);
 
     public void ContinueWithGem_Replacement() => Pay(ReplacementMoves, ReplacementPrice, static _ => { });
 

@@ -11,6 +11,17 @@ public sealed class EggHunt : Component
     private const int Eggs = 7;
     private const int NoHunt = -1;
 
+    private static readonly DateTime FirstWeek = new(2024, 1, 1);
+
+    /// <summary>The hunt whose eggs were paid last.</summary>
+    private static readonly TimedPart<PlayerData> Hunt = new(nameof(PlayerData.eggHunt), nameof(PlayerData.paidEggs))
+    {
+        Own = static player => player.eggTime,
+        Time = static player => player.paidEggs == 0 ? default : Lasting.Since(DateTimeUtility.ToText(FirstWeek.AddDays(7 * player.eggHunt)), 3 * Lasting.Day),
+        KeepsToItsTime = true,
+        IsLocal = true,
+    };
+
     /// <summary>Nothing lay over the map a second ago. What greets the player has come by the next, so no words of the hunt lie over it.</summary>
     private bool hasRest;
 
@@ -21,7 +32,7 @@ public sealed class EggHunt : Component
     /// <summary>The number of the week whose eggs are hidden now; none on other days.</summary>
     public static int? HuntAt(DateTime now)
     {
-        var week = (int)((now.Date - new DateTime(2024, 1, 1)).TotalDays / 7);
+        var week = (int)((now.Date - FirstWeek).TotalDays / 7);
         return week % 2 == 0 && now.DayOfWeek is DayOfWeek.Monday or DayOfWeek.Tuesday or DayOfWeek.Wednesday ? week : null;
     }
 
@@ -67,13 +78,18 @@ public sealed class EggHunt : Component
 
     private void Begin(int week)
     {
-        // Where much is still to be built, eggs may hide where some waited last time.
-        if (!Manager.HasRoom) Manager.Reset();
-        Manager.Refresh();
+        // Only a wrong clock has ended it, and what was found stays found.
+        var goesOn = PlayerData.current is { } player && Hunt.IsOn(player);
+        if (!goesOn)
+        {
+            // Where much is still to be built, eggs may hide where some waited last time.
+            if (!Manager.HasRoom) Manager.Reset();
+            Manager.Refresh();
+        }
         Preferences.SetInt(HuntKey, week);
         Preferences.SetInt(HintKey, DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber);
         Manager.ShowEggs();
-        Tell(Texts.Of("egg.start"));
+        if (!goesOn) Tell(Texts.Of("egg.start"));
     }
 
     private void Help(int today)
@@ -113,6 +129,7 @@ public sealed class EggHunt : Component
     {
         var hunt = Preferences.GetInt(HuntKey, NoHunt);
         if (PlayerData.current is not { } player || Found == 0 || hunt == NoHunt) return;
+        if (player.eggHunt != hunt && !Hunt.IsOn(player)) Hunt.SetAside(player);
         var paid = player.eggHunt == hunt ? player.paidEggs : 0;
         // Older games may have paid the last egg without its spoon.
         var lacksSpoon = Found == Eggs && user.SpoonOfHunt != hunt;

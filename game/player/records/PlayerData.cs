@@ -115,7 +115,7 @@ public sealed partial class PlayerData
     public EndingNote[] endings = [];
 
     /// <summary>How what belongs to a time stands to the clock: see <see cref="TimedPart{T}"/>.</summary>
-    public OwnTime dayTime = new(), visitTime = new(), freeGemTime = new(), spinAdvertTime = new(), withoutAdvertsTime = new();
+    public OwnTime dayTime = new(), visitTime = new(), freeGemTime = new(), spinAdvertTime = new(), withoutAdvertsTime = new(), eggTime = new();
 
     /// <summary>What a newer game has noted.</summary>
     [KeepsMore] public Dictionary<string, JsonElement>? more;

@@ -44,6 +44,13 @@ public static class PlayerDay
         if (!isFirst) Begun?.Invoke(player);
     }
 
+    /// <summary>The moment to note for what happens now: it lies on the player's day, also while the clock stands before that.</summary>
+    public static DateTime Now(PlayerData player)
+    {
+        Follow(player);
+        return DateTimeUtility.Get(player.onlineDay).Date + DateTimeUtility.GetNow().TimeOfDay;
+    }
+
     /// <summary>What the record notes the moment of has happened today.</summary>
     public static bool Has(PlayerData player, Func<PlayerData, DateTime> moment)
     {

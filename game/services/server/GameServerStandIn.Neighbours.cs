@@ -26,8 +26,8 @@ public sealed partial class GameServerStandIn
         // A day that lies ahead was noted while the clock was wrong.
         if (today - Data.lastRequestDay is < 0 or >= DaysBetweenRequests && NextStranger() is { } stranger && Write(stranger, MailData.EMailType.FriendRequest))
             Data.lastRequestDay = today;
-        if (Data.friends.Count == 0 || Data.lastLifeDay == today || Data.notes.Count >= MostNotes) return;
-        Data.lastLifeDay = today;
+        if (Data.friends.Count == 0 || Data.lifeDays.Contains(today) || Data.notes.Count >= MostNotes) return;
+        Data.lifeDays = [.. Data.lifeDays.TakeLast(MostLifeDays - 1), today];
         // Who has been asked for a life sends it.
         var giver = Data.friends.Find(friend => friend.askedDay == today - 1) ?? Data.friends[today % Data.friends.Count];
         Write(giver.id, MailData.EMailType.ReceiveLive);

@@ -13,7 +13,10 @@ public sealed class NeighbourhoodData
     public int nextNeighbour;
 
     /// <summary>Days since the year 1; 0 for never.</summary>
-    public int lastRequestDay, lastLifeDay;
+    public int lastRequestDay;
+
+    /// <summary>The last days on which friends have sent lives.</summary>
+    public int[] lifeDays = [];
 
     /// <summary>By the number of their tree: how many have been there, and until which day they are counted.</summary>
     public int[] visits = new int[3], visitDays = new int[3];

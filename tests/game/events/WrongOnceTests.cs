@@ -71,6 +71,25 @@ public sealed class WrongOnceTests : SaveTest
         }
     }
 
+    /// <summary>Nothing is known of the days before, as in the record of an older game.</summary>
+    [Fact]
+    public void AMonthBehindBringsNothing()
+    {
+        Start(0);
+        (Player.isSeniorMember, Player.subSeniorMemberTime, Player.nextFreeSeniorGiftTime) = (true, "12/01/2026 10:00:00", "12/22/2026 10:00:00");
+        Start(-30);
+        TakeWhatIsOffered();
+        SeniorMemberManager.Instance!.ApplySeniorMemberGift(force: false);
+        var purse = Purse();
+        foreach (var day in new[] { -30, 0, -30.1, -2, -30, 0 })
+        {
+            Start(day);
+            TakeWhatIsOffered();
+            Assert.False(SeniorMemberManager.Instance!.isGiftReady());
+            Assert.Equal(purse, Purse());
+        }
+    }
+
     /// <summary>Endless lives last as long as they were granted, wherever the clock stands meanwhile.</summary>
     [Fact]
     public void EndlessTimesAreNotRenewed()
@@ -128,7 +147,7 @@ public sealed class WrongOnceTests : SaveTest
     {
         if (DailyBonusUtility.Note() is { } bonus) Deals.CarryOut(bonus);
         Player.freeSpinCount = PlayerData.MaxFreeSpinCount;
-        SpinUtility.TurnFree(DateTimeUtility.GetNow());
+        SpinUtility.TurnFree(PlayerDay.Now(Player));
         if (FreeGemAdsUtility.GetRewardCounter() == 0) FreeGemAdsUtility.Claim();
         WelcomeBackUtility.Claim();
     }
