@@ -81,7 +81,7 @@ public sealed class WrongOnceTests : SaveTest
         TakeWhatIsOffered();
         SeniorMemberManager.Instance!.ApplySeniorMemberGift(force: false);
         var purse = Purse();
-        foreach (var day in new[] { -30, 0, -30.1, -2, -30, 0 })
+        foreach (var day in new[] { -30, 0, -30.1, 0, -31, 0 })
         {
             Start(day);
             TakeWhatIsOffered();
