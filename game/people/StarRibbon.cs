@@ -22,6 +22,12 @@ public sealed class StarRibbon : Graphic
     private static readonly Color Amber = Color.Hex("FF9A14");
     private static readonly Color Cream = Color.Hex("FFF6CF");
 
+    /// <summary>Seconds between which the burst hides her.</summary>
+    public const float FlashFrom = 0.36f, FlashEnd = 0.86f;
+
+    /// <summary>Shows the burst alone, without the ribbon and its stars.</summary>
+    public bool IsFlash { get; set; }
+
     /// <summary>Shows the half behind the figure.</summary>
     public bool IsBehind { get; set; }
 
@@ -32,11 +38,14 @@ public sealed class StarRibbon : Graphic
     {
         if (Age >= End) return;
         var brush = new Brush(batch, Rect.ToWorld, material, tint.A / 255f);
-        if (IsBehind) DrawGlow(brush);
-        DrawStrip(batch, material, tint.A / 255f, 0.034f, Amber);
-        DrawStrip(batch, material, tint.A / 255f, 0.015f, Cream);
-        DrawShed(brush);
-        DrawThrown(brush);
+        if (!IsFlash)
+        {
+            if (IsBehind) DrawGlow(brush);
+            DrawStrip(batch, material, tint.A / 255f, 0.034f, Amber);
+            DrawStrip(batch, material, tint.A / 255f, 0.015f, Cream);
+            DrawShed(brush);
+            DrawThrown(brush);
+        }
         if (!IsBehind) DrawFlash(brush);
     }
 
@@ -124,7 +133,7 @@ public sealed class StarRibbon : Graphic
     /// <summary>Covers all of the figure for the moment in which her outline changes.</summary>
     private void DrawFlash(in Brush brush)
     {
-        var light = Rise(0.36f, Burst - 0.03f) * (1 - Rise(Burst + 0.03f, 0.86f));
+        var light = Rise(FlashFrom, Burst - 0.03f) * (1 - Rise(Burst + 0.03f, FlashEnd));
         var area = Rect.Rect;
         for (var i = -2; i <= 2; i++)
             brush.Stamp(

@@ -41,7 +41,8 @@ public static class LaunchFailure
     {
         var message = new SceneObject("Launch failure", new RectTransform());
         var window = new PopupWindow("Window", At(0, 0, 900, 760)) { TitleKey = "launch.failed.title" };
-        window.Add(new Jump { Sound = "popup_open" });
+        var (touches, veil, jump) = (new CanvasTouches(), new Veil(), new Jump { Sound = "popup_open" });
+        window.Add(jump);
         window.Add(new Caption("Text", TextLook.Heading, At(0, 110, 760, 300)) { Key = code == NoRecords ? "launch.unreadable" : "launch.failed" });
         var detail = new Caption("Detail", TextLook.Small, At(0, -80, 760, 50));
         // Whoever knows the folder can mend its rights.
@@ -51,9 +52,8 @@ public static class LaunchFailure
         window.Add(new PushButton("Quit", ButtonLook.Large(Tint.Pink), At(-195, -220, 350, 170)) { Key = "button.quit", Clicked = { GameManager_N.QuitGame } });
         window.Add(new PushButton("Retry", ButtonLook.Large(Tint.Green), At(195, -220, 350, 170)) { Key = "button.retry", Clicked = { TryAgain } });
         message.Add(new Canvas { SortingOrder = Order });
-        var touches = new CanvasTouches();
         message.Add(touches);
-        message.Add(new Veil());
+        message.Add(veil);
         message.Add(window);
         Scenes.Keep(message);
         if (isOver is not null) touches.StartRoutine(Watch());
@@ -67,8 +67,9 @@ public static class LaunchFailure
 
         void TryAgain()
         {
-            World.Destroy(message);
-            tryAgain();
+            touches.StopAllRoutines();
+            veil.Leave(() => World.Destroy(message));
+            jump.Leave(tryAgain);
         }
     }
 }

@@ -34,10 +34,24 @@ public sealed class DressingShow(Heroine character, FXController effects, Chapte
     {
         if (Add(id, variant) is not { } item) return false;
         AudioManager.Play_SFX(AudioClipId.ItemApply);
-        effects.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);
-        character.Figure.Wear(Look);
-        Squeeze();
+        Flash(() =>
+        {
+            effects.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);
+            character.Figure.Wear(Look);
+            Squeeze();
+        });
         return true;
+    }
+
+    /// <summary>The burst of light that hides every change of clothes. There is no time for the ribbon before it.</summary>
+    private void Flash(Action swap)
+    {
+        const float Time = 0.3f, Rise = Time * (StarRibbon.Burst - StarRibbon.FlashFrom) / (StarRibbon.FlashEnd - StarRibbon.FlashFrom);
+        var light = character.Change.Before;
+        Tween.KillOf(light);
+        light.IsFlash = true;
+        Tween.Run(Time, way => light.Age = Numbers.Lerp(StarRibbon.FlashFrom, StarRibbon.FlashEnd, way)).Ease(Ease.Linear).On(light);
+        Tween.Sequence().Pause(Rise).Call(swap).On(character.Item);
     }
 
     private void Undress()

@@ -14,7 +14,7 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
     /// <summary>The lid is back.</summary>
     private const float OpenTime = 0.86f;
     private const float ItemInterval = 1 / 15f, ItemTime = 0.42f;
-    private const float LeaveTime = 0.45f, LeavePause = 0.08f;
+    private const float LeaveTime = 0.45f, LeavePause = 0.08f, FadeTime = 0.2f;
 
     /// <summary>The new look stands in the middle, the rest around it. Without one its place is the last to be taken.</summary>
     private static readonly Vector2 PlaceOfLook = new(0, 410);
@@ -155,6 +155,7 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
         return new("BeachParty_TreasureBox", new RectTransform().Fill())
         {
             view,
+            new CanvasGroupFade { fadeInTime = FadeTime, fadeOutTime = FadeTime },
             new SceneObject("Sky", At(0, 0, SkyWidth, SkyHeight)) { new Image { Sprite = Resources.Picture("events/race-night"), TakesTouches = false } },
             new Aura("Light", 0, -240, size: 1.7f),
             new Icon("Sand", "beach/sand", new() { Anchor = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(1160, 450) }),

@@ -32,11 +32,10 @@ public sealed class TutorMaskHelper : Component
     /// <summary>Around all that is lit; none when nothing is.</summary>
     public Rect? Lit => areas.Count > 0 ? areas.Aggregate(VelvetEngine.Rect.Around) : null;
 
-    /// <summary>Darkens the screen from nothing.</summary>
+    /// <summary>Darkens the screen, or lets its light back in. Between two steps it stays as it is.</summary>
     public void SetMaskedMainAlpha(bool shaded)
     {
         Tween.KillOf(maskedMain);
-        maskedMain.Color = maskedMain.Color.WithA(0);
         Tween.Fade(maskedMain, shaded ? Shaded : Clear, FadeTime);
     }
 

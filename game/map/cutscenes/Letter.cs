@@ -97,10 +97,7 @@ public sealed class Letter : ContentUIBase<Letter>
 
     public void Compeleted()
     {
-        if (!IsShow) return;
-        Hide();
-        if (anim is { } letter) World.Destroy(letter.Owner);
-        anim = null;
+        if (IsShow) Hide();
     }
 
     public override void Hide()
@@ -122,6 +119,17 @@ public sealed class Letter : ContentUIBase<Letter>
     }
 
     protected override void OnCreate() => _content.Active = false;
+
+    /// <summary>The paper is gone when nothing is seen of it any more.</summary>
+    protected override void Switch(bool isOn)
+    {
+        if (isOn)
+        {
+            World.Destroy(anim?.Owner);
+            _content.FadeIn();
+        }
+        else _content.FadeOut().Then(() => World.Destroy(anim?.Owner));
+    }
     protected override void OnFirstFrame() => RefreshRatio();
 
     /// <summary>The paper folds when its last line has been read.</summary>

@@ -2,7 +2,7 @@ namespace Velvet.Ui;
 
 /// <summary>
 /// Lets an object jump in with a small overshoot when it is switched on, and shrink away when it is asked to leave.
-/// But for a blink at both ends it is solid, so that nothing shines through it.
+/// But for a blink at both ends it is solid, so that nothing shines through it. What keeps its size fades instead.
 /// </summary>
 public sealed class Jump : Component
 {
@@ -39,7 +39,7 @@ public sealed class Jump : Component
         motion = Tween.Sequence()
             .Pause(Delay)
             .Append(Tween.Scale(Transform, full, InTime).Ease(Ease.OutBack))
-            .Join(Tween.Fade(Group, 1, BlinkTime));
+            .Join(Tween.Fade(Group, 1, From == 1 ? InTime : BlinkTime));
         if (arrived is not null) motion.Then(arrived);
     }
 
@@ -47,10 +47,11 @@ public sealed class Jump : Component
     public void Leave(Action? left = null)
     {
         Group.BlocksTouches = false;
+        var fadeTime = To == 1 ? OutTime : BlinkTime;
         motion.Kill();
         motion = Tween.Sequence()
             .Append(Tween.Scale(Transform, full * To, OutTime).Ease(Ease.OutQuart))
-            .Insert(MathF.Max(0, OutTime - BlinkTime), Tween.Fade(Group, 0, BlinkTime))
+            .Insert(MathF.Max(0, OutTime - fadeTime), Tween.Fade(Group, 0, fadeTime))
             .Then(left ?? (() => World.Destroy(Owner)));
     }
 

@@ -13,19 +13,22 @@ public abstract class ContentUIBase<T> : Component where T : ContentUIBase<T>
     /// <summary>What is switched on and off.</summary>
     public required SceneObject _content { get; init; }
 
-    public bool IsShow => _content.Active;
+    public bool IsShow => _content.IsShown;
 
     public virtual void Show()
     {
         if (IsShow) return;
-        _content.Active = true;
+        Switch(true);
         Showed?.Invoke(this, EventArgs.Empty);
     }
 
     public virtual void Hide()
     {
         if (!IsShow) return;
-        _content.Active = false;
+        Switch(false);
         Hided?.Invoke(this, EventArgs.Empty);
     }
+
+    /// <summary>At once, unless a view knows better.</summary>
+    protected virtual void Switch(bool isOn) => _content.Active = isOn;
 }

@@ -200,6 +200,29 @@ public sealed class StoryTests : SaveTest
         Assert.True(chapter.IsAllTaskUnlocked());
     }
 
+    /// <summary>In one place there is never more than one to be seen. Somebody behind the scenes has a name and words alone.</summary>
+    [Fact]
+    public void WhoeverLeavesHasGoneBeforeTheNextOneComes()
+    {
+        var talk = StoryManager.NewDialogue(NewStage());
+        string[] speakers = ["tilda-happy", "leon-sad", ""];
+        talk.Owner.Active = true;
+        talk.Initialize(
+            new(new DialogData { backgroundSprite = "places/flat", items = [.. speakers.Select(static who => new DialogItemData { characterAvatar = who, characterName = "Leon" })] }, bundle: null),
+            configC1: false,
+            configBgImg: false);
+        var (place, arrived) = (talk.leftItem.characterImage, new HashSet<string>());
+        for (var i = 0; i < 600 && talk.Owner.Active; i++)
+        {
+            World.Step();
+            var seen = place.Children.Cast<RectTransform>().Where(person => person.AnchoredPosition.Y > -place.Height).ToList();
+            Assert.InRange(seen.Count, 0, 1);
+            if (talk.leftItem is { CanTap: true, Owner.Active: true }) arrived.Add(seen.SingleOrDefault()?.Owner.Name ?? "");
+            talk.OnPointerDown(new());
+        }
+        Assert.Equal(["", "Leon", "Tilda"], arrived.Order());
+    }
+
     /// <summary>Whatever a file names that is not there: the story goes on, and answers can be given without a line before them.</summary>
     [Fact]
     public void StoriesGoOnWithoutWhatIsMissing()

@@ -25,6 +25,25 @@ public sealed class KitTests : GameTest
         Assert.Equal((true, false), (first != null, second != null));
     }
 
+    /// <summary>However often it is asked to, and also in the middle of it.</summary>
+    [Fact]
+    public void WhatComesAndGoesNeverDoesSoAtOnce()
+    {
+        var cover = new SceneObject("Cover", new RectTransform()) { Active = false };
+        screen.Add(cover);
+        var (before, wishes) = (0f, new Dictionary<int, Action> { [0] = () => cover.FadeIn(), [30] = () => cover.FadeOut(), [36] = () => cover.FadeIn(), [60] = () => cover.FadeOut() });
+        for (var step = 0; step < 90; step++)
+        {
+            wishes.GetValueOrDefault(step)?.Invoke();
+            Steps(1);
+            var now = cover.Active ? cover.Get<FadeGroup>()!.Alpha : 0;
+            Assert.InRange(now - before, -0.2f, 0.2f);
+            before = now;
+            if (step is 29 or 59) Assert.Equal((1, true), (now, cover.IsShown));
+        }
+        Assert.False(cover.Active);
+    }
+
     [Fact]
     public void AFriendBlinks()
     {

@@ -37,7 +37,7 @@ internal static class GridScreen
             new CanvasTouches(),
             new LevelBanner { SizeAbove = 0.84f, Above = [(RectTransform)cards.Transform] },
             NewFriends(),
-            // It passes behind the plate with the level's number.
+            // It passes below the plates, and where it rises behind them.
             balloon,
             top.Owner,
             guide,

@@ -5,8 +5,8 @@ namespace Velvet.GridCore;
 /// <summary>A balloon with a gift that flies past over the friends' heads, once across the screen.</summary>
 public sealed class PassingBalloon : Component
 {
-    private const float Outside = 680, Height = -36;
-    private const float Wave = 26, Lean = 3;
+    private const float Outside = 680, Height = -416;
+    private const float Wave = 12, Lean = 3;
 
     private GiftBalloon balloon = null!;
 
