@@ -30,7 +30,11 @@ public sealed partial class LevelStart
                 Icon = "kit/advert",
                 Key = ("level.playWithMoves", MovesOfAdvert),
             },
-            EndlessMoves = new("Endless moves", "popups/moves-3", Pinned(Alignment.LowerCenter, 0, -266, 320, 96), iconSize: 150),
+            EndlessMoves = new("Endless moves", "kit/pill", Pinned(Alignment.LowerCenter, 20, -270, 340, 104))
+            {
+                new Icon("Picture", "popups/moves-3", Pinned(Alignment.MiddleLeft, -66, 4, 176, 176)),
+            },
+            EndlessTime = new("Time", TextLook.WhiteNumber with { Size = 56 }, new RectTransform().Fill(left: 106, right: 24)),
         };
         foreach (var button in new[] { box.buttonPlay, box.playContinue })
         {
@@ -38,6 +42,7 @@ public sealed partial class LevelStart
             button.Add(new LeadsOn { IsNext = true });
         }
         box.extraMovesPlay.Clicked.Add(box.OnExtraMovesPlay);
+        box.EndlessMoves.Add(box.EndlessTime);
         // These stand below the card.
         foreach (var part in new Part[] { box.extraMovesPlay, box.EndlessMoves }) part.Add(new CellSize { IsLeftOut = true });
         var row = new SceneObject("Props", new RectTransform()) { new Row { Spacing = 40 } };

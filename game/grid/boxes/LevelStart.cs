@@ -61,7 +61,8 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     public required PushButton extraMovesPlay { get; init; }
 
     /// <summary>Takes its place while more moves cost nothing, and tells for how long.</summary>
-    public required CurrencyPill EndlessMoves { get; init; }
+    public required Panel EndlessMoves { get; init; }
+    public required Caption EndlessTime { get; init; }
 
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
@@ -235,7 +236,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         var seconds = EndlessSeconds(HeadStartBoosterType.Move);
         (EndlessMoves.Item.Active, extraMovesPlay.Item.Active) = (seconds > 0, seconds <= 0 && LevelId > PopupGameStart.LastLevelWithoutAdvert);
         DateTimeUtility.ToMinuteSecond(time, seconds);
-        EndlessMoves.Label.Text = $"{time}";
+        EndlessTime.Label.Text = $"{time}";
     }
 
     private static int EndlessSeconds(HeadStartBoosterType? booster) => booster is { } type ? PlayerData.current?.match3Data.GetInfinityRemainingTime(type) ?? 0 : 0;
