@@ -31,8 +31,10 @@ public static class LevelRoad
     /// <summary>What follows, again and again.</summary>
     private static readonly (LevelBoard Board, int Count)[] Round = [(LevelBoard.Grid, 3), (LevelBoard.Jellies, 2), (LevelBoard.Chips, 2)];
 
+    private static int RoundLength => Round.Sum(static stretch => stretch.Count);
+
     /// <summary>So many levels come again behind the last one: the later half of the road, in whole rounds, so that each finds its board there.</summary>
-    private static readonly int Again = LastLevel / 2 / Round.Sum(static stretch => stretch.Count) * Round.Sum(static stretch => stretch.Count);
+    private static readonly int Again = LastLevel / 2 / RoundLength * RoundLength;
 
     private static readonly LevelBoard[] Boards = [.. Unroll()];
     private static readonly int[][] Levels =
