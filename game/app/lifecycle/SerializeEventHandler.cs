@@ -2,14 +2,14 @@ using Velvet.Sessions;
 
 namespace Velvet.App;
 
-/// <summary>Saves the dress-up record when the game goes to the background or ends. It stays through all scenes.</summary>
+/// <summary>Saves both records of the player when the game goes to the background or ends. It stays through all scenes.</summary>
 public sealed class SerializeEventHandler : StagehandSingleton<SerializeEventHandler>
 {
     /// <summary>Time passes everywhere; what she has bought changes only at home and in levels.</summary>
     public static void SaveData()
     {
         if (LoadSceneUtility.CurrentSceneName is LoadSceneUtility.DressupScene or LoadSceneUtility.Match3SceneName) Model.Instance.UpdatePlayerDressupData();
-        Model.Instance.Save();
+        PlayerFiles.Save();
         Preferences.Save();
     }
 
