@@ -46,13 +46,6 @@ public static class PlainJson
         return salvage.Count > 0;
     }
 
-    /// <summary>Brings into a record what it lacks and a damaged text of the same record still has. Of each list the longer one stays.</summary>
-    public static void FillGaps(object record, string text)
-    {
-        var other = Activator.CreateInstance(record.GetType())!;
-        if (Salvage(other, text)) RecordGaps.Fill(record, other);
-    }
-
     private static JsonSerializerOptions Options(JsonForm form) => form == JsonForm.Record ? RecordOptions : TableOptions;
 
     /// <summary>Writes absent texts as empty ones, in lists too.</summary>

@@ -29,7 +29,7 @@ internal static class Checksum
         var isSound = text.EndsWith(Of(content) + End, StringComparison.Ordinal);
         var save = SaveNumber.Match(content);
         var record = save.Success ? content[..save.Index] : content;
-        return new(record + "}", long.TryParse(save.Groups[1].ValueSpan, CultureInfo.InvariantCulture, out var number) ? number : 0, isSound, !isSound);
+        return new(record + "}", long.TryParse(save.Groups[1].ValueSpan, CultureInfo.InvariantCulture, out var number) ? number : 0, isSound);
     }
 
     private static string Of(string text) => Of(FileUtil.StringToByteArr(text));

@@ -72,9 +72,19 @@ public static class SavedFiles
     /// <summary>A record wherever it may lie, the file itself first. Nothing is changed by it.</summary>
     internal static FoundFile[] Find(string path, Func<byte[], string> decode)
     {
-        if (Unwritten.TryGetValue(path, out var latest)) return [new(path, IsKnown: true, Checksum.Take(decode(latest)))];
-        return [.. new[] { path, CopyOf(path), OldCopyOf(path) }.Distinct().Select(place =>
-            new FoundFile(place, KnownFiles.TryRead(place, out var content), content is null ? null : Checksum.Take(decode(content))))];
+        if (Unwritten.TryGetValue(path, out var latest)) return [Take(path, latest)];
+        List<byte[]> contents = [];
+        var found = new[] { path, CopyOf(path), OldCopyOf(path) }.Distinct().Select(place =>
+        {
+            if (!KnownFiles.TryRead(place, out var content)) return new FoundFile(place, IsKnown: false, null);
+            if (content is null) return new FoundFile(place, IsKnown: true, null);
+            contents.Add(content);
+            return Take(place, content);
+        }).ToArray();
+        if (contents.Count < 2 || Array.Exists(found, static file => file.IsSound)) return found;
+        return Twins.Join(contents[0], contents[1], content => Take(path, content).IsSound) is { } whole ? [.. found, Take(path, whole)] : found;
+
+        FoundFile Take(string place, byte[] content) => new(place, IsKnown: true, Checksum.Take(decode(content)));
     }
 
     /// <summary>

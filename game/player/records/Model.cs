@@ -89,8 +89,6 @@ public sealed class Model : Singleton<Model>
         var texts = PlayerFiles.Purse;
         if (texts.Select(ReadWhole).OfType<PlayerData>().MinBy(static found => found.StrangeParts) is { } player)
         {
-            // A wrong bit may have hit a name, and with it all that it stood for.
-            foreach (var text in texts.Where(static text => text.IsDamaged)) PlainJson.FillGaps(player, text.Record);
             if (player.IsOfNewerGame) SavedFiles.KeepCopy(path);
             return Continue(player);
         }

@@ -46,7 +46,9 @@ public sealed class PlainJsonTests
     {
         var rest = new Purse();
         Assert.True(PlainJson.Salvage(rest, """{"gems":77,"pig":{"level":#,"gems":12,"pearls":[1,2]},"last":{"level":3,"gems":5,"pearls":[]},"days":9}"""));
-        Assert.Equal((77, 12, 2, 5, 9), (rest.gems, rest.pig.gems, rest.pig.pearls.Length, rest.last.gems, rest.days));
+        // Of each list the longer one stays, whatever else is left of the record.
+        PlainJson.Salvage(rest, """{"gems":70,"pig":{"pearls":[1]},"days"#""");
+        Assert.Equal((70, 12, 2, 5, 9), (rest.gems, rest.pig.gems, rest.pig.pearls.Length, rest.last.gems, rest.days));
     }
 
     [Fact]

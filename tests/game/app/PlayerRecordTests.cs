@@ -84,31 +84,35 @@ public sealed class PlayerRecordTests : SaveTest
         }
     }
 
-    /// <summary>One wrong bit in the file and another one in its copy cost at most the values that they have hit. Names are hit, too.</summary>
-    [Fact]
-    public void AWrongBitInEachFileCostsNoClothes()
+    /// <summary>A file and its copy that are damaged in different places give together what was written.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(1, 512)]
+    public void WhatIsSoundInOneOfThemIsKept(int length, int lengthInCopy)
     {
         Model.Instance.Load();
         Player.dressupData.GetChapterData()!.items = [.. "ao mu quan".Split(' ').Select(static id => new UnlockedItemData { id = id })];
-        (Player.cointCount, Player.gemCount, Player.match3Data.level, Player.piggyBankData.gemCount) = (4321, 77, 30, 12);
+        (Player.cointCount, Player.gemCount, Player.match3Data.level) = (4321, 77, 30);
         Model.Instance.Save();
         var path = PlayerData.GetFilePath();
-        var sound = File.ReadAllBytes(path);
-        var chance = new Random(1);
-        for (var tries = 0; tries < 250; tries++)
+        var (sound, chance) = (File.ReadAllBytes(path), new Random(1));
+        var half = sound.Length / 2;
+        for (var tries = 0; tries < 40; tries++)
         {
-            int[] bits = [chance.Next(8, sound.Length * 8), chance.Next(8, sound.Length * 8)];
-            foreach (var (file, bit) in new[] { path, SavedFiles.CopyOf(path) }.Zip(bits))
-            {
-                byte[] damaged = [.. sound];
-                damaged[bit / 8] ^= (byte)(1 << bit % 8);
-                File.WriteAllBytes(file, damaged);
-            }
+            Damage(path, chance.Next(half), length);
+            Damage(SavedFiles.CopyOf(path), half + length + chance.Next(half - length - lengthInCopy), lengthInCopy);
             Restart();
             Model.Instance.Load();
-            var kept = new[] { Player.cointCount == 4321, Player.gemCount == 77, Player.match3Data.level == 30 };
-            var clothes = Player.dressupData.characters[0].chapters[0].items.Length;
-            Assert.True(clothes == 3 && kept.Count(static one => one) >= 2, $"Bits {bits[0]} and {bits[1]}: {clothes} clothes, {string.Join(' ', kept)}");
+            Player.enterGameTimeCount = Player.dressupData.GetChapterData()!.enterTimeCount = 1;
+            Model.Instance.Save();
+            Assert.Equal(sound, File.ReadAllBytes(path));
+        }
+
+        void Damage(string file, int place, int length)
+        {
+            byte[] damaged = [.. sound];
+            for (var i = place; i < place + length; i++) damaged[i] ^= (byte)(1 << chance.Next(8));
+            File.WriteAllBytes(file, damaged);
         }
     }
 

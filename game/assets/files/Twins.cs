@@ -1,0 +1,37 @@
+namespace Velvet.Assets;
+
+/// <summary>A file and its copy that are damaged in different places still hold together what was written.</summary>
+internal static class Twins
+{
+    /// <summary>Each place in which they differ doubles the tries.</summary>
+    private const int MostPlaces = 10;
+
+    /// <summary>Bytes that are alike by chance within a damaged stretch.</summary>
+    private const int Gap = 16;
+
+    /// <summary>Takes each place from the one or the other until all of it is sound; none when it never is.</summary>
+    public static byte[]? Join(byte[] one, byte[] other, Func<byte[], bool> isSound)
+    {
+        if (one.Length != other.Length || FindPlaces(one, other) is not { Count: <= MostPlaces } places) return null;
+        for (var choice = 1; choice < (1 << places.Count) - 1; choice++)
+        {
+            byte[] joined = [.. one];
+            for (var i = 0; i < places.Count; i++)
+                if ((choice >> i & 1) == 1) other.AsSpan(places[i]).CopyTo(joined.AsSpan(places[i]));
+            if (isSound(joined)) return joined;
+        }
+        return null;
+    }
+
+    private static List<Range> FindPlaces(byte[] one, byte[] other)
+    {
+        List<Range> places = [];
+        for (var i = 0; i < one.Length && places.Count <= MostPlaces; i++)
+        {
+            if (one[i] == other[i]) continue;
+            if (places is [.., var last] && i - last.End.Value < Gap) places[^1] = last.Start..(i + 1);
+            else places.Add(i..(i + 1));
+        }
+        return places;
+    }
+}
