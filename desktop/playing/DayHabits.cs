@@ -17,6 +17,9 @@ internal static class DayHabits
 
     private const int QuestsInSight = 5;
 
+    /// <summary>So near the middle of the collector's list a present shows its button, too.</summary>
+    private const float InSight = 0.7f;
+
     /// <summary>What waits behind these costs money.</summary>
     private static readonly PopupType[] Sold = [PopupType.PopupPiggyBank];
 
@@ -56,8 +59,8 @@ internal static class DayHabits
     [
         Step("drag PopupDailyQuest/List by 0 500", static () => FirstDoneQuest >= QuestsInSight),
         Step("drag PopupDailyQuest/List by 0 -500", static () => FirstDoneQuest is >= 0 and < QuestsInSight),
-        Step("drag PopupCollector/List by 0 300", static () => WayToPresent < -1),
-        Step("drag PopupCollector/List by 0 -300", static () => WayToPresent > 1),
+        Step("drag PopupCollector/List by 0 300", static () => WayToPresent < -InSight),
+        Step("drag PopupCollector/List by 0 -300", static () => WayToPresent > InSight),
     ];
 
     public static IEnumerable<Habit> Bored => Wanted(Searches);
