@@ -1,3 +1,4 @@
+using Match3;
 using Popup;
 using Velvet.Desktop.Staging;
 using Velvet.Extras;
@@ -12,11 +13,17 @@ namespace Velvet.Desktop.Gallery;
 internal static class GardenBoxesPage
 {
     /// <summary>Lines and squares can be taken along, and the player has two colour bombs too many for the lock.</summary>
-    private const int PlayerLevel = 40, Level = 6, ColorBombs = 5;
+    private const int PlayerLevel = 40, Level = 6, ColorBombs = 5, EndlessTime = 600;
 
     private static readonly (string Name, Action Show)[] Boxes =
     [
         ("start", static () => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLevelStart).Open()),
+        ("endless", static () =>
+        {
+            foreach (var booster in new[] { HeadStartBoosterType.Move, HeadStartBoosterType.Rocket })
+                PlayerData.current!.match3Data.AddHeadStartBoosterInfinity(booster, EndlessTime);
+            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLevelStart).Open();
+        }),
         ("moves", static () =>
         {
             LevelController.current!.levelLog.failedCount = 2;

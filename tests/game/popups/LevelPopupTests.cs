@@ -3,6 +3,7 @@ using Match3;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
+using Velvet.GridCore;
 using Velvet.Sessions;
 using Velvet.Shop;
 
@@ -113,6 +114,24 @@ public sealed class LevelPopupTests : GameTest
         (player.match3Data.level, player.mainLevel) = (19, 22);
         Open<PopupPiggyBank>(PopupType.PopupPiggyBank).PressPlayButton();
         Assert.Equal((true, false), (World.Find("PopupLevelStart") is not null, World.Find("PopupGameStart") is not null));
+    }
+
+    /// <summary>They lie ready there, too, cannot be left behind, and stay at home once their time is over.</summary>
+    [Fact]
+    public void EndlessBoostersComeAlongIntoTheHouse()
+    {
+        PropConfig.Current.Init();
+        player.match3Data.level = 100;
+        foreach (var type in new[] { HeadStartBoosterType.Move, HeadStartBoosterType.Rocket }) player.match3Data.AddHeadStartBoosterInfinity(type, 600);
+        var box = Open<LevelStart>(PopupType.PopupLevelStart);
+        box.onPropTouch(box.props[0]);
+        Assert.Equal((1, true, false), Ready());
+        WallClock.Set(WallClock.Now.AddMinutes(11));
+        Steps(120);
+        Assert.Equal((0, false, true), Ready());
+
+        (int, bool, bool) Ready() =>
+            (GameManager_N.Instance!.SelectedStartPropDict.GetValueOrDefault(StartPropType.Stripe), box.EndlessMoves.Item.Active, box.extraMovesPlay.Item.Active);
     }
 
     [Theory]
