@@ -34,12 +34,8 @@ internal sealed class SeenButton(SceneObject item, bool isNew)
     public bool HasLeft => Clock.UnscaledNow - met > Absence && (!isKept || Item.Gone);
 
     /// <summary>The same object, or one that was built in its place. A row that tells of something else now has another name.</summary>
-    public bool Is(SceneObject other)
-    {
-        var parent = other.Transform.Parent;
-        if (other.Name != name || parent?.Owner.Name != row) return false;
-        return ReferenceEquals(other, Item) || other.Id > newest && ReferenceEquals(parent?.Parent, list) && other.GetBelow<Label>()?.Text == words;
-    }
+    public bool Is(SceneObject other) =>
+        other.Name == name && other.Transform.Parent?.Owner.Name == row && (ReferenceEquals(other, Item) || IsBuiltAnew(other));
 
     /// <summary>It lies there in this step.</summary>
     public void Meet(SceneObject now) => (Item, met, newest) = (now, Clock.UnscaledNow, WorldItem.Newest);
@@ -51,6 +47,13 @@ internal sealed class SeenButton(SceneObject item, bool isNew)
     {
         if (Clock.UnscaledNow - MathF.Max(came, touched) >= Pause) IsNew = false;
         var change = Clock.StepLength / FadeTime;
-        Presence = Math.Clamp(Presence + (IsNew && isPale ? -change : change), Pale, 1);
+        Presence = Math.Clamp(Presence + (IsNew && LiesThere && isPale ? -change : change), Pale, 1);
     }
+
+    private bool IsBuiltAnew(SceneObject other) =>
+        other.Id > newest
+        && ReferenceEquals(other.Transform.Parent?.Parent, list)
+        && other.GetBelow<Label>()?.Text == words
+        // Each panel brings a veil of its own.
+        && other.Get<Blocker>() is null;
 }

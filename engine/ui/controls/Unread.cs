@@ -42,7 +42,7 @@ internal static class Unread
         var waits = WaitsAt(item, point);
         Touch(point);
         if (waits || !IsHeard(item)) return !waits;
-        isLedOn = ButtonOf(item)?.Get<LeadsOn>() is not null;
+        isLedOn = WayAt(ButtonOf(item)) is not null;
         Seen.RemoveAll(static button => !button.LiesThere);
         foreach (var button in Seen) button.Keep();
         return true;
@@ -111,7 +111,9 @@ internal static class Unread
     /// <summary>The control or the veil that would hear a touch.</summary>
     private static SceneObject? ButtonOf(SceneObject? item) => item?.GetAbove<Control>()?.Owner ?? item?.GetAbove<Blocker>()?.Owner;
 
-    private static bool LeadsOn(SceneObject button) => button.Get<LeadsOn>()?.AnswersAtOnce(isLedOn) is true;
+    private static bool LeadsOn(SceneObject button) => WayAt(button)?.AnswersAtOnce(isLedOn) is true;
+
+    private static LeadsOn? WayAt(SceneObject? button) => button?.Get<LeadsOn>() is { IsOn: true } way ? way : null;
 
     /// <summary>A card that only lies there hears nothing. Of the world, whoever looks at the pointer does.</summary>
     private static bool IsHeard(SceneObject? item) =>

@@ -12,6 +12,10 @@ public sealed partial class PopupSystem
     public RectTransform addOnTransform { get; } = new RectTransform().Fill();
 
     private readonly BlockingImage backBlocker = new();
+
+    /// <summary>On while a touch waves on what would pass by itself.</summary>
+    private readonly LeadsOn wave = new();
+
     private readonly RectTransform rootTransform = new RectTransform().Fill();
 
     private Backdrop? backdrop;
@@ -49,7 +53,7 @@ public sealed partial class PopupSystem
             new CanvasTouches(),
             new SceneObject("Popups", rootTransform)
             {
-                new SceneObject("Blocker", new RectTransform().Fill()) { new Hitbox(), backBlocker },
+                new SceneObject("Blocker", new RectTransform().Fill()) { new Hitbox(), backBlocker, wave },
             },
             new SceneObject("Messages", addOnTransform),
         });
@@ -82,6 +86,10 @@ public sealed partial class PopupSystem
     {
         backBlocker.Owner.Active = popupInfoStack.TryPeek(out var top);
         backBlocker.PointerDownAction = top?.backBlockerPressedEvent;
-        if (top is not null) backBlocker.Transform.PutBelow(top.instance.Transform);
+        wave.Enabled = top?.instance is PassingPopup;
+        if (top is null) return;
+        // Whoever taps beside one popup does not mean the next.
+        backBlocker.Owner.Name = $"Beside {top.instance.Owner.Name}";
+        backBlocker.Transform.PutBelow(top.instance.Transform);
     }
 }
