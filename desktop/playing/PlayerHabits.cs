@@ -55,8 +55,9 @@ internal static class PlayerHabits
         .. After,
     ];
 
-    /// <summary>An advert is watched to its end when it gives something, and what is new is read.</summary>
-    public static bool IsWatching => World.First<AdvertScreen>() is { SecondsLeft: > 0 } || World.First<FirstSight>() is { IsBeingRead: true };
+    /// <summary>An advert is watched to its end when it gives something, what is new is read, and the collector shows what has come.</summary>
+    public static bool IsWatching =>
+        World.First<AdvertScreen>() is { SecondsLeft: > 0 } || World.First<FirstSight>() is { IsBeingRead: true } || World.First<PopupCollector>() is { canClick: false };
 
     public static bool HasClothesToBuy => price < int.MaxValue;
 
