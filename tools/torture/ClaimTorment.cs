@@ -2,6 +2,7 @@ using System.IO;
 using Dressup;
 using Velvet.Activities;
 using Velvet.Adverts;
+using Velvet.Popups;
 using Velvet.Services;
 using Velvet.Sessions;
 using Velvet.Shop;
@@ -88,6 +89,11 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         ("A spoon for an advert", static _ => Take(Deals.Open(new() { kind = "wand", what = $"{PropsType.Spoon}" }))),
         ("An hour without adverts", static _ => Take(Deals.Open(new() { kind = "remove-ads-1h" }))),
         ("Another event of the collector", static _ => Take(Deals.Open(CollectorUtility.NewClaim()))),
+        ("Lives without end that have waited for their gift", static player =>
+        {
+            Endings.Pay(player, "collector.title", new("collector", (RewardType.CurrencyCoin, 100), (RewardType.CurrencyStaminaInf, 600)));
+            Endings.Take(player, player.endings);
+        }),
         ("What an older game owes", static player =>
         {
             (player.owedCoins, player.owedGems, player.starsWon, player.mapDues) = (170, 1, 3, [$"prop:Spoon={UserModel.Current!.GetProp(PropsType.Spoon, correct: true) + 1}"]);
@@ -161,7 +167,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
     private static string Tell(PlayerData player) => string.Join(' ',
     [
         player.cointCount, player.gemCount, .. player.match3Data.ingameBooster, .. player.match3Data.headStartBoosterCounts,
-        player.currentDailyBonusDay, player.currentReward_Pack, player.freeGemAdCounter, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount, player.removeAds1dCount,
+        player.endings.Length, player.stamina.GetInfinityRemainingTime(), player.currentDailyBonusDay, player.currentReward_Pack, player.freeGemAdCounter, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount, player.removeAds1dCount,
         .. TellOfHouse(UserModel.Current!),
         player.piggyBankData.level, player.piggyBankData.gemCount, player.creditedPurchases.Length, player.questData.allQuest.Count(static quest => quest.Claimed()),
     ]);

@@ -6,39 +6,54 @@ namespace Velvet.Popups;
 /// <summary>Tells of one event that has ended: what it was, the place that was reached, and what it has left.</summary>
 internal static class EndingSlip
 {
-    private const float Width = 940, Height = 172, WidestThing = 190;
+    /// <summary>Between the words of the gift and its box, from the middle of where its things come to.</summary>
+    private const float Top = 335, Room = 900;
 
-    /// <param name="notes">Of the same event, which may have ended more than once before anybody was told.</param>
-    public static Part New(IReadOnlyList<EndingNote> notes)
+    private const float Width = 940, Gap = 8, Tallest = 250, WidestThing = 200;
+
+    /// <summary>One slip for each event, one below the other, as tall as there is room for.</summary>
+    public static IEnumerable<(Part Slip, Vector2 Place)> Stack(EndingNote[] notes)
+    {
+        // An event may have ended more than once before anybody was told.
+        EndingNote[][] events = [.. notes.GroupBy(static note => (note.title, note.place, note.places)).Select(static same => same.ToArray())];
+        var step = MathF.Min(Room / events.Length, Tallest + Gap);
+        var middle = MathF.Min(0, Top - events.Length * step / 2);
+        return events.Select((same, i) => (New(same, step - Gap), new Vector2(0, middle + ((events.Length - 1) / 2f - i) * step)));
+    }
+
+    private static Part New(EndingNote[] notes, float height)
     {
         var (title, place, places) = (notes[0].title, notes[0].place, notes[0].places);
         var words = place == 0 ? Texts.Of(title) : $"{Texts.Of(title)}: {Texts.Of("race.place", place, places)}";
-        var slip = new Panel("Slip", "kit/row", At(0, 0, Width, Height)) { new Caption("Title", TextLook.Heading with { Size = 40 }, At(0, 58, Width - 60, 50), words) };
-        (SceneObject Picture, string Words)[] things = [.. RewardsOf(notes), .. ThingsOf(notes)];
+        var slip = new Panel("Slip", "kit/row", At(0, 0, Width, height))
+        {
+            new Caption("Title", TextLook.Heading with { Size = height / 4 }, Pinned(Alignment.UpperCenter, 0, -height * 0.03f, Width - 60, height * 0.28f), words),
+        };
+        (SceneObject Picture, string Words)[] things = [.. RewardsOf(notes, height * 0.45f), .. ThingsOf(notes, height * 0.45f)];
         var width = MathF.Min(WidestThing, (Width - 40) / things.Length);
         foreach (var (i, thing) in things.Index())
         {
-            slip.Add(new SceneObject("Thing", At((i - (things.Length - 1) / 2f) * width, -26, width, Height - 60))
+            slip.Add(new SceneObject("Thing", Pinned(Alignment.LowerCenter, (i - (things.Length - 1) / 2f) * width, height * 0.06f, width, height * 0.64f))
             {
                 thing.Picture,
-                new Caption("Words", TextLook.Number with { Size = 34 }, Pinned(Alignment.LowerCenter, 0, 0, width - 6, 40), thing.Words),
+                new Caption("Words", TextLook.Number with { Size = height / 5 }, Pinned(Alignment.LowerCenter, 0, 0, width - 6, height * 0.22f), thing.Words),
             });
         }
         return slip;
     }
 
-    private static IEnumerable<(SceneObject Picture, string Words)> RewardsOf(IEnumerable<EndingNote> notes) =>
+    private static IEnumerable<(SceneObject Picture, string Words)> RewardsOf(IEnumerable<EndingNote> notes, float size) =>
         from reward in notes.SelectMany(static note => note.rewards)
         group reward.count by reward.type into same
-        select (RewardSpriteTable.NewPicture("Picture", same.Key, PicturePlace), RewardSpriteTable.TextOf(same.Key, same.Sum()));
+        select (RewardSpriteTable.NewPicture("Picture", same.Key, PlaceOfPicture(size)), RewardSpriteTable.TextOf(same.Key, same.Sum()));
 
     /// <summary>What only the home map has is known by its name, too.</summary>
-    private static IEnumerable<(SceneObject Picture, string Words)> ThingsOf(IEnumerable<EndingNote> notes) =>
+    private static IEnumerable<(SceneObject Picture, string Words)> ThingsOf(IEnumerable<EndingNote> notes, float size) =>
         from thing in notes.SelectMany(static note => note.things).Select(static code => new SystemAwardItem(code, TrackGotSource.none))
         group thing.num by (thing.type, thing.subType) into same
         let all = new SystemAwardItem(same.Key.type, same.Key.subType, same.Sum())
         let picture = new Image { Sprite = AssetUtility.CreateSystemItem(all.type, all.subType), KeepsAspect = true, TakesTouches = false }
-        select (new SceneObject("Picture", PicturePlace) { picture }, $"{all.Name} {all.numToString()}");
+        select (new SceneObject("Picture", PlaceOfPicture(size)) { picture }, $"{all.Name} {all.numToString()}");
 
-    private static RectTransform PicturePlace => At(0, 16, 90, 90);
+    private static RectTransform PlaceOfPicture(float size) => Pinned(Alignment.UpperCenter, 0, 0, size, size);
 }

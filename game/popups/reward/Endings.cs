@@ -45,10 +45,20 @@ public static class Endings
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift) return false;
         gift.Title.Key = "reward.ended";
         gift.Thanks.Key = "reward.endedThanks";
-        gift.LetOutSlips([.. notes.GroupBy(static note => (note.title, note.place, note.places)).Select(static same => EndingSlip.New([.. same]))]);
-        gift.Collected = () => Close(player, notes);
+        foreach (var (slip, place) in EndingSlip.Stack(notes)) gift.Add(slip, place);
+        gift.Collected = () => Take(player, notes);
         TellCounters(player);
         return true;
+    }
+
+    /// <summary>The player knows of it: in one save the notes go, and times without limits begin.</summary>
+    public static void Take(PlayerData player, EndingNote[] told)
+    {
+        player.endings = [.. player.endings.Except(told)];
+        var endless = told.SelectMany(static note => note.rewards).Where(static reward => reward.type.IsEndless());
+        new Pack(Source, [.. endless.Select(static reward => (reward.type, reward.count))]).Credit(player);
+        PlayerFiles.Save();
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.StaminaChange);
     }
 
     private static void Note(PlayerData player, EndingNote note, Pack left)
@@ -56,15 +66,6 @@ public static class Endings
         (left with { Rewards = [.. left.Rewards.Where(static reward => !reward.Type.IsEndless())] }).Credit(player);
         note.rewards = [.. Deal.Note(left).Where(static reward => reward.count > 0)];
         if (note.rewards.Length + note.things.Length > 0) player.endings = [.. player.endings, note];
-    }
-
-    /// <summary>The player knows of it: times without limits begin now.</summary>
-    private static void Close(PlayerData player, EndingNote[] told)
-    {
-        player.endings = [.. player.endings.Except(told)];
-        new Pack(Source, [.. told.SelectMany(static note => note.rewards).Where(static reward => reward.type.IsEndless()).Select(static reward => (reward.type, reward.count))]).Credit(player);
-        PlayerFiles.Save();
-        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.StaminaChange);
     }
 
     /// <summary>They may have stood there since before the end.</summary>

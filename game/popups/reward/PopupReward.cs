@@ -74,17 +74,8 @@ public sealed partial class PopupReward : PopupBase
         Thanks.Item.Active = false;
     }
 
-    /// <summary>Lets out what only tells of things, one below the other. It stays behind when it is taken.</summary>
-    public void LetOutSlips(IReadOnlyList<Part> slips)
-    {
-        const float Top = 335, Height = 900;
-        var step = slips.Max(static slip => slip.Rect.Height) + 8;
-        // Many of them are smaller.
-        var size = MathF.Min(1, Height / (slips.Count * step));
-        var middle = MathF.Min(0, Top - slips.Count * step * size / 2);
-        Items.LocalScale = new(size, size, 1);
-        foreach (var (i, slip) in slips.Index()) places.Add((slip, new(0, middle / size + ((slips.Count - 1) / 2f - i) * step)));
-    }
+    /// <summary>Lets out something else than a reward: it stays behind when the others fly.</summary>
+    public void Add(Part thing, Vector2 place) => places.Add((thing, place));
 
     /// <summary>Everything comes at once out of something that is open already, and stands in the place of the gift.</summary>
     public void ComeOutOf(Part thing)
