@@ -93,9 +93,10 @@ public static class CollectorUtility
     public static void SaveExpireTime() => Data.collectorExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(expiredDuration));
     public static void ResetExpireTime() => Data.collectorExpiredTime = "";
 
-    /// <summary>A new event begins at once; the caller saves.</summary>
+    /// <summary>A new event begins at once; the caller saves. Presents that were reached and not taken are the player's all the same.</summary>
     public static void ResetCollectorData()
     {
+        PayWhatIsLeft();
         Data.GenerateCollectorData();
         SaveExpireTime();
     }

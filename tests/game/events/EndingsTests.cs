@@ -16,6 +16,12 @@ public sealed class EndingsTests : SaveTest
             Player.collectorData.itemCount = 750;
             return 300;
         }, Noon.AddDays(2).AddMinutes(1), 1200),
+        ["a collector that was begun anew"] = (static () =>
+        {
+            Player.collectorData.itemCount = 150;
+            Deals.CarryOut(Deals.Open(CollectorUtility.NewClaim()));
+            return 100;
+        }, Noon.AddMinutes(1), 600),
         ["quests"] = (static () =>
         {
             foreach (var quest in Player.questData.allQuest.OfType<QuestLevelFinish>()) quest.currentCount = 99;
