@@ -167,7 +167,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
     private static string Tell(PlayerData player) => string.Join(' ',
     [
         player.cointCount, player.gemCount, .. player.match3Data.ingameBooster, .. player.match3Data.headStartBoosterCounts,
-        player.endings.Length, player.stamina.GetInfinityRemainingTime(), player.currentDailyBonusDay, player.currentReward_Pack, player.freeGemAdCounter, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount, player.removeAds1dCount,
+        player.endings.Length, player.currentDailyBonusDay, player.currentReward_Pack, player.freeGemAdCounter, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount, player.removeAds1dCount,
         .. TellOfHouse(UserModel.Current!),
         player.piggyBankData.level, player.piggyBankData.gemCount, player.creditedPurchases.Length, player.questData.allQuest.Count(static quest => quest.Claimed()),
     ]);
