@@ -85,7 +85,7 @@ public sealed class StandInStage : IStandInStage
     public void AskForConsent(Action<bool> answered)
     {
         Answer[] answers = [new("No", "button.no", Tint.Cream, () => answered(false)), new("Yes", "button.yes", Tint.Green, () => answered(true))];
-        var window = Ask("standin.consent.title", "standin.consent", answers, new Veil { Darkness = 0.35f }, new() { From = 1 });
+        var window = Ask("standin.consent.title", "standin.consent", answers, new Veil { Darkness = 0.35f }, new() { From = 1, InTime = 0.05f });
         window.Rect.AnchoredPosition = new(0, -1300);
         Tween.MoveAnchoredY(window.Rect, -545, 0.45f).Ease(Ease.OutBack);
     }

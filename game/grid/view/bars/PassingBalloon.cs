@@ -2,7 +2,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
 
-/// <summary>A balloon with a gift that flies past over the friends' heads, once across the screen.</summary>
+/// <summary>A balloon with a gift that flies past below the goals, once across the screen.</summary>
 public sealed class PassingBalloon : Component
 {
     private const float Outside = 680, Height = -416;
