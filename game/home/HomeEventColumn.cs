@@ -21,8 +21,15 @@ public sealed class HomeEventColumn : Component
     private const float SwayAngle = 0.2f;
     private const float UnrollTime = 0.4f, IconInterval = 0.04f;
 
-    /// <summary>The one that calls takes more room than a quiet one.</summary>
-    private const float CallingRoom = 46;
+    /// <summary>From one picture on a banner to the next: wide while there are few, closer when many would reach the button below, which adverts lift.</summary>
+    private const float WideStep = 130, Step = 109, Room = 683;
+    private const int MostWide = 4;
+
+    /// <summary>Between two pictures, which are never larger than that.</summary>
+    private const float Gap = 11, MostSize = 108;
+
+    /// <summary>From the middle of the one that calls to the pictures above and below it.</summary>
+    private const float CallingReach = 122;
 
     private readonly bool isLeft;
     private readonly List<HomeEventIcon> icons = [];
@@ -93,17 +100,19 @@ public sealed class HomeEventColumn : Component
         var (calling, isMany) = (CallingButton.Find(player), AreMany(player));
         var shown = icons.Select(static icon => (Icon: icon, Row: icon.Button.FindRunning())).Where(static pair => pair.Row is not null).ToList();
         foreach (var icon in icons) icon.Item.Active = shown.Exists(pair => pair.Icon == icon);
-        var (size, step) = shown.Count switch { > 7 => (84f, 92f), > 4 => (98f, 109f), _ => (108f, 130f) };
+        var step = shown.Count > MostWide ? MathF.Min(Step, Room / (shown.Count - 2)) : WideStep;
+        var size = MathF.Min(MostSize, step - Gap);
+        var callingRoom = CallingReach + size / 2 - step;
         var y = isMany ? FirstPicture : CardTop;
         var inset = (isMany ? BannerInset : CardInset) - Width / 2;
         foreach (var (icon, row) in shown)
         {
             var isCalling = isMany && icon.Button == calling;
-            if (isCalling && icon != shown[0].Icon) y -= CallingRoom;
-            icon.Rect.AnchoredPosition = new(isLeft ? inset : -inset, y);
+            if (isCalling && icon != shown[0].Icon) y -= callingRoom;
+            (icon.Rect.AnchoredPosition, icon.Rect.Height) = (new(isLeft ? inset : -inset, y), MathF.Min(MostSize, step));
             icon.Show(
                 row!, !isMany ? HomeEventLook.Card : isCalling ? HomeEventLook.Calling : HomeEventLook.Quiet, size, row!.IsWaiting?.Invoke(player) is true);
-            y -= isMany ? step + (isCalling ? CallingRoom : 0) : CardStep;
+            y -= isMany ? step + (isCalling ? callingRoom : 0) : CardStep;
         }
         HangBanner(isMany && shown.Count > 0, length: Rod - (y + step) + 84);
     }

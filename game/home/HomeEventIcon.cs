@@ -72,7 +72,7 @@ internal sealed class HomeEventIcon : Part
         picture.Rect.AnchoredPosition = new(0, isCalling ? 26 : 0);
         pearl.Rect.AnchoredPosition = new(size / 2 - 4, size / 2 - 12);
         count.Rect.AnchoredPosition = new(Button.IsLeft ? 78 : -78, 76);
-        clock.Rect.AnchoredPosition = new(0, look is HomeEventLook.Quiet ? 12 - size / 2 : -82);
+        clock.Rect.AnchoredPosition = new(0, look is HomeEventLook.Quiet ? 2 - size / 2 : -82);
         words.Label.Size = look is HomeEventLook.Quiet ? 24 : 32;
         Tween.KillOf(picture.Rect);
         picture.Rect.LocalScale = Vector3.One;

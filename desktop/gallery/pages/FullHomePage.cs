@@ -4,20 +4,25 @@ using Velvet.Shop;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The home of somebody who has played for a year: everything is there, and one thing calls.</summary>
+/// <summary>The home of somebody who has played for a year and bought nothing: everything is there, all packs too, and one thing calls.</summary>
 [GalleryPage(PageGroup.Screens, "Home after a year", "icons/calendar", IsWhole = true)]
 internal static class FullHomePage
 {
     private const int Chapter = 3;
 
+    /// <summary>A Friday at the end of a month in winter.</summary>
+    private static readonly DateTime Day = new(2026, 12, 25, 10, 0, 0);
+
     public static SceneObject Build(GalleryStage _)
     {
+        WallClock.Set(Day);
         var player = TrialPlayer.Begin();
         player.dressupData.Initialize();
         for (var chapter = 1; chapter < Chapter; chapter++) player.dressupData.SetupNextStory();
         (player.cointCount, player.gemCount, player.mainLevel, player.match3Data.level) = (48250, 386, 386, 386);
         // Offers have been here already.
-        (player.localLastActivePopupTime, player.purchasedStartPack, player.noAds) = (Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow()), true, true);
+        player.localLastActivePopupTime = Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow());
+        player.dailyShowStarter = player.dailyShowWeekly = player.dailyShowMonthly = true;
         player.durationPlay = 400 * 3600;
         PiggyBankUtility.OnStash(80);
         QuestUtility.Start();

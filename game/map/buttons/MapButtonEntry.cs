@@ -11,6 +11,12 @@ public sealed class MapButtonEntry(string name, [Names<Sprite>] string picture, 
 {
     public const float Width = 126, Height = 130;
 
+    /// <summary>To the next card, and how far the clock hangs down into that: less where there is no room.</summary>
+    private const float Gap = 6, MostHang = 26, LeastHang = 6;
+
+    /// <summary>A lower card has a smaller clock and mark.</summary>
+    private const float Low = 110;
+
     /// <summary>Seconds in which it slides to another place.</summary>
     private const float SlideTime = 0.6f;
 
@@ -99,9 +105,19 @@ public sealed class MapButtonEntry(string name, [Names<Sprite>] string picture, 
     }
 
     /// <summary>Stands in the column; a folded card waits behind the last one that is seen.</summary>
-    public void Place(float y, bool isFolded)
+    /// <param name="y">Its upper edge.</param>
+    /// <param name="room">Down to the next card.</param>
+    /// <param name="isFolded">It is not seen.</param>
+    public void Place(float y, float room, bool isFolded)
     {
+        var hang = Math.Clamp(room - Gap - Height, LeastHang, MostHang);
+        var height = MathF.Min(Height, room - Gap - hang);
         Rect.AnchoredPosition = new(Rect.AnchoredPosition.X, y);
+        Rect.Size = new(Width * height / Height, height);
+        content!.Image.PixelsPerUnit = Height / height;
+        var isLow = height < Low;
+        (clock!.Rect.Size, clock.Rect.AnchoredPosition) = (isLow ? new(112, 36) : new(138, 48), new(0, -hang));
+        time.Label.Size = isLow ? 24 : 28;
         if (Item.Active == isFolded) Item.Active = !isFolded;
     }
 }

@@ -65,9 +65,10 @@ public sealed class MapButtonGroup : Component
     {
         if (content.Height == placed) return;
         placed = content.Height;
-        var step = MathF.Min(Step, Room / Math.Max(shown.Count, 1));
+        // Folded cards have their full size; unfolding, many make room for each other.
+        var step = Room > Step * shown.Count ? Step : Numbers.Lerp(Step, Room / shown.Count, (content.Height - Few * Step) / (Room - Few * Step));
         for (var i = 0; i < shown.Count; i++)
-            shown[i].Place(-MathF.Min(i * step, MathF.Max(content.Height - step, 0)), isFolded: (i + 0.5f) * step > content.Height);
+            shown[i].Place(-MathF.Min(i * step, MathF.Max(content.Height - step, 0)), step, isFolded: (i + 0.5f) * step > content.Height);
         arrow.Button.Rect.AnchoredPosition = new(0, -content.Height - ArrowGap);
     }
 
