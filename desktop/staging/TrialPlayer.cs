@@ -11,6 +11,7 @@ internal static class TrialPlayer
         Homecoming.Begin();
         PlayerData.current = new() { cointCount = 1250, gemCount = 48, mainLevel = 13, stamina = { count = PlayerData.MaxStaminaCount } };
         PlayerData.current.match3Data.Repair();
+        UserModel.Current?.IsTrial = true;
         // The store opens in the next step, before anybody asks for a price.
         _ = Velvet.Shop.IAPManager.Instance;
         return PlayerData.current;
