@@ -34,6 +34,7 @@ internal static class TrialPlayer
     {
         SoundManager_N.InitInstance();
         PropConfig.Current.Init();
+        LevelSupplyConfig.Current.Init();
         var user = BeginOnHill();
         foreach (var (prop, count) in new[]
         {

@@ -74,8 +74,8 @@ public sealed class UMPManager : SingletonStagehandBehaviour<UMPManager>
         YqEventDispatcher.Notify(YqEventId.UMPAgree);
         foreach (var (onConsent, onDenied) in answered)
         {
-            if (outcome == Outcome.Denied) onDenied?.Invoke();
-            else onConsent?.Invoke(outcome == Outcome.Agreed);
+            if (outcome == Outcome.Denied) Guarded.Call(onDenied);
+            else Guarded.Call(onConsent, outcome == Outcome.Agreed);
         }
     }
 }

@@ -14,28 +14,22 @@ public sealed partial class Slot
         {
             1 => NewLayer("JellyLayer"),
             2 => PictureOf("Obstacle_D_Blank"),
-            3 => PictureOf("Obstacle_pastrybag_tray"),
+            3 => NewLayer("Obstacle_pastrybag_tray"),
             _ => null,
         };
-        if (EmptyLayer == null) return;
-        if (jellyModeTileTestLogicIndex == 3) (EmptyLayer!.Transform.LocalScale, EmptyLayer.SortingOrder) = (new(1.1f, 1.1f, 1), -150);
         DisableEmptyLayer();
     }
 
-    public void EnableEmptyLayer() => ShowEmptyLayer(true);
-    public void DisableEmptyLayer() => ShowEmptyLayer(false);
+    public void EnableEmptyLayer() => EmptyLayer?.Owner.Active = true;
+    public void DisableEmptyLayer() => EmptyLayer?.Owner.Active = false;
 
-    private void ShowEmptyLayer(bool isShown)
-    {
-        if (EmptyLayer != null) EmptyLayer.Owner.Active = isShown;
-    }
-
-    /// <summary>Takes the picture out of its block.</summary>
+    /// <summary>Takes the picture out of its block, and lays it on the floor.</summary>
     private SpriteRenderer PictureOf([Names<SceneObject>(ContentAssistant.Folder)] string block)
     {
         var whole = ContentAssistant.main.GetItem(block, Transform);
         var picture = whole.GetBelow<SpriteRenderer>()!;
         picture.Transform.HangIn(Transform, default);
+        picture.SortingOrder = ChipLooks.MilkOrder;
         World.Destroy(whole);
         return picture;
     }

@@ -21,7 +21,10 @@ internal static class CellTemplates
                 NewCell(new SpriteRenderer { Sprite = Resources.Picture("chip/tray-a"), Height = BoardManager.slotoffset, SortingOrder = Floor }));
         Add("SlotEmptyRail", static () => NewCell());
         Add("JellyLayer", static () => NewPicture("Jelly", "jelly-floor", MilkOrder));
-        Add("Obstacle_pastrybag_tray", static () => NewPicture("Tray", "tray-b", MilkOrder));
+        // A little larger than its cell, so that a rim is seen round what stands on it.
+        Add(
+            "Obstacle_pastrybag_tray",
+            static () => new("Tray") { new SpriteRenderer { Sprite = Resources.Picture("chip/tray-b"), Height = 1.1f * BoardManager.slotoffset, SortingOrder = MilkOrder } });
         Add("MilkLayer", static () => NewMilk());
         Add("Wall", static () => NewPicture("Wall", "wall", WallOrder, new Wall()));
         Add("BringDownStartInfo", static () => NewMark("bring-start", new AnimationBringdownEntry()));
