@@ -44,7 +44,10 @@ public static class Builders
     /// <summary>Ends what is ready by now, also what became ready while the game was closed.</summary>
     public static void FinishDue(UserModel user)
     {
-        var due = user.GetTasks(TaskStatus.Build).FindAll(id => TimeLeft(user.GetTaskInfo(id)) == 0);
+        var tasks = user.GetTasks(TaskStatus.Build);
+        // A clock that was ahead when work began does not make it longer.
+        foreach (var task in tasks.Select(user.GetTaskInfo)) task.SBuildTime = Math.Min(task.SBuildTime, (long)TimeUtil.GetUTCTimestamp());
+        var due = tasks.FindAll(id => TimeLeft(user.GetTaskInfo(id)) == 0);
         if (due.Count == 0) return;
         foreach (var id in due) Finish(user, id);
         UserFile.Write(user);

@@ -11,6 +11,7 @@ public static class LastVisit
         Own = static player => player.visitTime,
         Time = static player => Lasting.Until(player.next3DaysGiftTime, DaysAway * Lasting.Day),
         KeepsToItsTime = true,
+        Early = DaysAway * Lasting.Day,
         IsLocal = true,
     };
 

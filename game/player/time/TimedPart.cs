@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.Json;
 
 namespace Velvet.Players;
 
@@ -18,6 +19,9 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
 
     /// <summary>It never goes on before its time while something earlier is known: each day has its own.</summary>
     public bool KeepsToItsTime { get; init; }
+
+    /// <summary>Except that a clock may stand so many seconds before it.</summary>
+    public int Early { get; init; }
 
     /// <summary>Its moments are noted in the player's own time, not in the universal one.</summary>
     public bool IsLocal { get; init; }
@@ -42,7 +46,7 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
         var time = Time(record);
         var passed = own.Pass(time.Begin, now);
         // What had run out before the clock was set back does not begin again, and what keeps to its time waits for that.
-        if (now < time.Begin && (RunsOut && own.isOver || KeepsToItsTime && Array.Exists(own.others, before => before.begin <= now))) return 0;
+        if (now < time.Begin && (RunsOut && own.isOver || KeepsToItsTime && now < time.Begin - Early && Array.Exists(own.others, before => before.begin <= now))) return 0;
         var left = Math.Max(time.Length - passed, 0);
         own.isOver = left <= 0;
         return (float)left;
@@ -69,12 +73,27 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
 
     private void Exchange(T record, OwnTime own, SetAside other)
     {
-        Rest(record);
         own.others = [.. own.others.Where(kept => kept != other)];
+        if (Read(other) is not { } values) return;
+        Rest(record);
         Keep(record);
-        foreach (var (name, value) in fields.Zip(other.record)) Field(name).SetValue(record, PlainJson.Read(Field(name).FieldType, value));
+        foreach (var (name, value) in fields.Zip(values)) Field(name).SetValue(record, value);
         own.Begin(other.begin, other.ran, other.isOver);
         GoOn(record);
+    }
+
+    /// <summary>None when it is damaged, which costs nothing else.</summary>
+    private object?[]? Read(SetAside other)
+    {
+        try
+        {
+            return [.. fields.Zip(other.record, static (name, value) => PlainJson.Read(Field(name).FieldType, value))];
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"What was set aside of {typeof(T).Name} cannot be read: {error.Message}");
+            return null;
+        }
     }
 
     private void Keep(T record)

@@ -71,6 +71,17 @@ public sealed class WrongOnceTests : SaveTest
         }
     }
 
+    [Fact]
+    public void WhatIsDamagedCostsOnlyItself()
+    {
+        foreach (var day in new[] { 0, 1 }) Start(day);
+        Player.dayTime.others[^1].record[0] = "{";
+        Player.collectorData.itemCount = 17;
+        Start(0);
+        Assert.Equal(17, Player.collectorData.itemCount);
+        Assert.Single(Errors);
+    }
+
     /// <summary>Nothing is known of the days before, as in the record of an older game.</summary>
     [Fact]
     public void AMonthBehindBringsNothing()

@@ -42,5 +42,16 @@ public sealed class BuildersTests : GameTest
         Assert.Empty(UserModel.Create(true, user.SerializeToJson(UserDataSerializeType.Local), UserDataDeserializeType.Local).EndedBuilds);
     }
 
+    [Fact]
+    public void WorkThatAWrongClockHasBegunTakesNoLonger()
+    {
+        var now = WallClock.Now;
+        WallClock.Set(now.AddYears(1));
+        Begin("a");
+        WallClock.Set(now);
+        Builders.FinishDue(user);
+        Assert.InRange(Builders.TimeLeft(user.GetTaskInfo("a")), 59, 60);
+    }
+
     private bool Begin(string task) => Builders.Begin(user, TaskConfig.Current.GetItem(task)!);
 }
