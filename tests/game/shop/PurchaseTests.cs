@@ -24,9 +24,9 @@ public sealed class PurchaseTests : SaveTest
         var record = File.ReadAllBytes(PlayerData.GetFilePath());
         Buy(SixtyGems);
         Assert.Contains("attribution: aj_purchase aj_content_id=bundle_1 aj_quantity=1 aj_currency=USD aj_purchase_price=1.2537", ServiceDiary.Lines);
-        if (!isSaved) File.WriteAllBytes(PlayerData.GetFilePath(), record);
         // The store has not heard that the purchase was credited.
         Preferences.SetText("store_pending", Player.creditedPurchases[0]);
+        if (!isSaved) File.WriteAllBytes(PlayerData.GetFilePath(), record);
         for (var run = 0; run < 3; run++) Begin();
         Assert.Equal((60, 3, 1.99f), (Player.gemCount, Player.match3Data.ingameBooster[0], Player.tempData.spentIAP));
         Assert.Equal("", Preferences.GetText("store_pending"));

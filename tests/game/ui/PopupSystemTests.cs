@@ -13,6 +13,7 @@ public sealed class PopupSystemTests : GameTest
     public PopupSystemTests()
     {
         PlayerData.current = new();
+        PlayerData.current.match3Data.Repair();
         new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
         _ = new SceneObject("Events") { new EventSystem() };
         PopupSystem.Register(Lower, Trial.Build);
@@ -30,6 +31,10 @@ public sealed class PopupSystemTests : GameTest
         TouchBeside();
         Assert.Equal((true, 2, true), (lower.Owner.Active, lower.Shown, upper == null));
 
+        // Whoever tapped beside the upper one did not mean the lower.
+        TouchBeside();
+        Assert.Equal(0, touches);
+        Steps(90);
         TouchBeside();
         Assert.Equal((true, 1), (Popups.IsShowingPopup(), touches));
     }
