@@ -14,11 +14,14 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
 
     private const float SpringTime = 0.1f;
     private const float WheelStep = 120;
+    private const float JustNow = 0.2f;
 
     private Vector2 velocity;
     private Vector2 lastPlace;
     private Vector2 grabbed;
     private Vector2 contentAtGrab;
+    private bool isMovedByPlayer;
+    private float scrolled = float.NegativeInfinity;
 
     public RectTransform? Content { get; set; }
     public bool Across { get; set; }
@@ -44,8 +47,8 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     /// <summary>The pointer holds the content.</summary>
     public bool IsDragged { get; private set; }
 
-    /// <summary>The content moves because the player has moved it, not by code or since it has got shorter.</summary>
-    internal bool IsScrolled { get; private set; }
+    /// <summary>The content moves, or did just now, because the player has moved it: not by code, or since it has got shorter.</summary>
+    internal bool IsScrolled => Clock.UnscaledNow - scrolled < JustNow;
 
     /// <summary>Units a second.</summary>
     [Fresh] public Vector2 Velocity { get => velocity; set => velocity = value; }
@@ -89,7 +92,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     public void OnDragBegin(PointerEvent e)
     {
         if (Content == null) return;
-        IsDragged = IsScrolled = true;
+        IsDragged = isMovedByPlayer = true;
         grabbed = Rect.PointToLocal(e.PointOn(Rect)).XY;
         contentAtGrab = Content!.AnchoredPosition;
     }
@@ -125,9 +128,10 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
         ShowBar();
         if (Content.AnchoredPosition.Equals(lastPlace))
         {
-            IsScrolled = IsDragged;
+            isMovedByPlayer = IsDragged;
             return;
         }
+        if (isMovedByPlayer) scrolled = Clock.UnscaledNow;
         lastPlace = Content.AnchoredPosition;
         Moved.Call(Position);
     }
@@ -138,7 +142,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
             || !target.Object.Transform.IsWithin(Transform)) return;
         var turn = Down ? new Vector2(0, -Pointer.Wheel.Y) : new(Pointer.Wheel.Y, 0);
         velocity = Vector2.Zero;
-        IsScrolled = true;
+        isMovedByPlayer = true;
         Content!.AnchoredPosition += Allowed(turn * WheelStep);
         Content.AnchoredPosition -= Beyond;
     }

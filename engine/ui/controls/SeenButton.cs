@@ -29,7 +29,8 @@ internal sealed class SeenButton(SceneObject item, bool isNew)
     /// <summary>The share of it that is seen.</summary>
     public float Presence { get; private set; } = 1;
 
-    public bool LiesThere => met >= Clock.UnscaledNow;
+    /// <summary>It was met by the latest look.</summary>
+    public bool LiesThere { get; set; } = true;
 
     public bool HasLeft => Clock.UnscaledNow - met > Absence && (!isKept || Item.Gone);
 
@@ -37,8 +38,7 @@ internal sealed class SeenButton(SceneObject item, bool isNew)
     public bool Is(SceneObject other) =>
         other.Name == name && other.Transform.Parent?.Owner.Name == row && (ReferenceEquals(other, Item) || IsBuiltAnew(other));
 
-    /// <summary>It lies there in this step.</summary>
-    public void Meet(SceneObject now) => (Item, met, newest) = (now, Clock.UnscaledNow, WorldItem.Newest);
+    public void Meet(SceneObject now) => (Item, LiesThere, met, newest) = (now, true, Clock.UnscaledNow, WorldItem.Newest);
 
     /// <summary>It lay there at a touch that was heard: the next one may mean it, whatever covers it until then.</summary>
     public void Keep() => (IsNew, isKept) = (false, true);

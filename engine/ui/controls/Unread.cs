@@ -10,6 +10,9 @@ internal static class Unread
     /// <summary>Pixels between the points that are looked at around a touch. No button is so narrow that it lies between them.</summary>
     private const float Grid = 56;
 
+    /// <summary>Steps between two looks, which take more time than most of a step. A touch is met by a fresh one.</summary>
+    private const int Interval = 6;
+
     private static readonly List<SeenButton> Seen = [];
 
     /// <summary>The last touch.</summary>
@@ -31,7 +34,8 @@ internal static class Unread
     /// <summary>A touch of that object would be too soon.</summary>
     internal static bool WaitsAt(SceneObject? item, Vector2 point)
     {
-        if (wasElsewhere || !IsThere(point) || ButtonOf(item) is not { } button || LeadsOn(button)) return false;
+        if (place is not { } last || wasElsewhere || !IsThere(point) || ButtonOf(item) is not { } button || LeadsOn(button)) return false;
+        Look(last);
         // What lies between the points has come with the others.
         return Find(button)?.IsNew ?? Seen.Exists(static other => other.IsNew);
     }
@@ -66,8 +70,8 @@ internal static class Unread
     internal static void Watch()
     {
         if (place is not { } last) return;
-        if (IsThere(Pointer.Position)) Look(last);
-        else Leave();
+        if (!IsThere(Pointer.Position)) Leave();
+        else if (Clock.Step % Interval == 0) Look(last);
         foreach (var button in Seen) button.Step(touched, isPale: !LeadsOn(button.Item));
     }
 
@@ -89,6 +93,7 @@ internal static class Unread
 
     private static void Look(Vector2 last)
     {
+        foreach (var button in Seen) button.LiesThere = false;
         for (var x = -1; x <= 1; x++)
             for (var y = -1; y <= 1; y++)
                 if (ButtonOf(PointerTarget.At(last + new Vector2(x, y) * Grid)?.Object) is { } button) Meet(button);
