@@ -44,6 +44,8 @@ public sealed partial class PopupCollector : CardPopup
     public override void Show()
     {
         base.Show();
+        // The touch that ends the playing closes it, as Escape does.
+        PopupSystem.Instance?.SetBackBlockerPressedEventOfCurrentPopup(GoBack);
         collectorData = PlayerData.current!.collectorData;
         canClick = false;
         progress.Value = collectorData.LastProgressValue;
