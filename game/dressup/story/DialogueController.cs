@@ -11,7 +11,7 @@ public sealed class DialogueController : StoryPlayer
     private const float NearSize = 31;
 
     /// <summary>What all places share, and how far others step aside for whoever speaks.</summary>
-    private const float Room = 960, Aside = 36;
+    private const float Room = 960, Aside = 60;
 
     /// <summary>By how much everybody is smaller for the third place, and again for the fourth.</summary>
     private const float Smaller = 0.11f;

@@ -83,10 +83,11 @@ public sealed class DialogueItem : Component
 
     public void Finish() => contentText.Finish();
 
-    /// <summary>Takes the words away; whoever has spoken stays and listens, behind the others, so that long hair hides nobody's face.</summary>
+    /// <summary>Takes the words away; whoever has spoken stays and listens.</summary>
     public void Hide(Action? callback = null)
     {
-        characterImage.MoveFirst();
+        // Those whom the player dresses have the longest hair: it hides nobody's face from behind.
+        if (Stage.WornBy(speaker).Count > 0) characterImage.MoveFirst();
         contentText.Clear();
         optionsHolder.Clear();
         Owner.FadeOut(CardTime);
