@@ -26,6 +26,9 @@ public static class HastyTouches
 
     static HastyTouches() => World.OnReset(static () => (last, noneAgainUntil, noneUntil) = (Nothing, 0, 0));
 
+    /// <summary>Somebody taps on, though nothing at all hears it. Whoever listens does so in every world.</summary>
+    internal static event Action<Vector2>? KeptBack;
+
     /// <summary>
     /// Something begins to come or to go. When the player has asked for it, only the same touch or key is kept back; what comes by itself surprises every finger.
     /// </summary>
@@ -46,6 +49,14 @@ public static class HastyTouches
 
     /// <summary>The same for a key.</summary>
     public static bool Includes(Key key) => Clock.UnscaledNow < noneUntil || Clock.UnscaledNow < noneAgainUntil && last.Key == key;
+
+    /// <summary>Whether a touch of this point comes too soon, which is told to whoever waits for a pause.</summary>
+    internal static bool KeepBack(Vector2 point)
+    {
+        if (!Includes(point)) return false;
+        KeptBack?.Invoke(point);
+        return true;
+    }
 
     internal static void Note(Vector2 point) => last = (point, null, Clock.Step);
 

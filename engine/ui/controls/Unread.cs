@@ -25,11 +25,18 @@ internal static class Unread
     /// <summary>The last touch that was heard was one of something that leads on.</summary>
     private static bool isLedOn;
 
-    static Unread() => World.OnReset(static () =>
+    static Unread()
     {
-        Seen.Clear();
-        (place, touched, wasElsewhere, isLedOn) = (null, 0, false, false);
-    });
+        World.OnReset(static () =>
+        {
+            Seen.Clear();
+            (place, touched, wasElsewhere, isLedOn) = (null, 0, false, false);
+        });
+        HastyTouches.KeptBack += static point =>
+        {
+            if (IsThere(point)) touched = Clock.UnscaledNow;
+        };
+    }
 
     /// <summary>A touch of that object would be too soon.</summary>
     internal static bool WaitsAt(SceneObject? item, Vector2 point)
@@ -58,12 +65,6 @@ internal static class Unread
         if (!IsThere(point)) Leave();
         (place, touched) = (point, Clock.UnscaledNow);
         Look(point);
-    }
-
-    /// <summary>Somebody taps on, though nothing at all hears it.</summary>
-    internal static void Renew(Vector2 point)
-    {
-        if (IsThere(point)) touched = Clock.UnscaledNow;
     }
 
     /// <summary>Sees what comes to lie there when the player does.</summary>
