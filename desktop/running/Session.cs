@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO;
+using Velvet.App;
 using Velvet.Desktop.Bench;
 using Velvet.Desktop.Developer;
 using Velvet.Desktop.Gallery;
@@ -27,9 +28,11 @@ internal static class Session
             Benchmarks.Run(settings.BenchedText);
             return;
         }
-        using var key = FolderKey.Take();
-        if (key is null) SecondStart.Lead(settings);
-        else Play(settings);
+        using var key = new FolderKey();
+        // The disk with the folder may come late.
+        LauncherLoader.TakeFolder = key.Take;
+        if (key.Take()) Play(settings);
+        else SecondStart.Lead(settings);
     }
 
     private static void Play(StartSettings settings)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO;
 using System.Text;
 
@@ -6,6 +7,11 @@ namespace VelvetEngine;
 /// <summary>Whole files as UTF-8 text or bytes. Paths may use either slash. What goes wrong is logged here and told by the result.</summary>
 public static class Files
 {
+    /// <summary>What was logged of a path, until it goes well again: who tries again and again would fill the log.</summary>
+    private static readonly ConcurrentDictionary<(string What, string Path), string> Faults = [];
+
+    static Files() => World.OnReset(Faults.Clear);
+
     public static bool Exists(string path) => File.Exists(Native(path));
 
     /// <summary>The text without its byte-order mark; none when the file is missing or cannot be read.</summary>
@@ -26,6 +32,7 @@ public static class Files
         try
         {
             content = File.ReadAllBytes(Native(path));
+            Forgive("read", path);
             return true;
         }
         // Asking whether it exists would say no, too, where the folder cannot be read.
@@ -35,7 +42,7 @@ public static class Files
         }
         catch (Exception error) when (IsOfDisk(error))
         {
-            Tell("read", path, error);
+            Tell("read", path, error.Message);
             return false;
         }
     }
@@ -107,9 +114,13 @@ public static class Files
         for (; !string.IsNullOrEmpty(path); path = Path.GetDirectoryName(path))
         {
             if (!Path.Exists(path)) continue;
-            if (new FileInfo(path).ResolveLinkTarget(returnFinalTarget: true) is not { } end || Path.Exists(end.FullName)) return false;
-            Log.Error($"{path} leads to {end.FullName}, which is not there");
-            return true;
+            if (new FileInfo(path).ResolveLinkTarget(returnFinalTarget: true) is { } end && !Path.Exists(end.FullName))
+            {
+                Tell("follow", path, $"{end.FullName} is not there");
+                return true;
+            }
+            Forgive("follow", path);
+            return false;
         }
         return false;
     }
@@ -130,11 +141,13 @@ public static class Files
     {
         try
         {
-            return work(Native(path), value);
+            var result = work(Native(path), value);
+            Forgive(what, path);
+            return result;
         }
         catch (Exception error) when (IsOfDisk(error))
         {
-            Tell(what, path, error);
+            Tell(what, path, error.Message);
             return default;
         }
     }
@@ -142,5 +155,12 @@ public static class Files
     /// <summary>The last one is what a limit on the size of files becomes.</summary>
     private static bool IsOfDisk(Exception error) => error is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException;
 
-    private static void Tell(string what, string path, Exception error) => Log.Error($"Cannot {what} {path}: {error.Message}");
+    private static void Tell(string what, string path, string reason)
+    {
+        if (Faults.TryGetValue((what, path), out var told) && told == reason) return;
+        Faults[(what, path)] = reason;
+        Log.Error($"Cannot {what} {path}: {reason}");
+    }
+
+    private static void Forgive(string what, string path) => Faults.TryRemove((what, path), out _);
 }

@@ -21,6 +21,9 @@ public static class KnownFiles
         All.Clear();
     });
 
+    /// <summary>Other files were found for the first time, perhaps by somebody who has nothing to tell the player.</summary>
+    public static event Action? Replaced;
+
     /// <summary>Other files lie in the place of those of the running game.</summary>
     public static bool AreReplaced
     {
@@ -28,8 +31,10 @@ public static class KnownFiles
         {
             var (other, isNews) = (All.FirstOrDefault(static file => IsOther(file.Key, file.Value)).Key, !wereReplaced);
             wereReplaced = other is not null;
-            if (wereReplaced && isNews) Log.Error($"{other} is not what this game has read or written; nothing is saved while it lies there");
-            return wereReplaced;
+            if (!wereReplaced || !isNews) return wereReplaced;
+            Log.Error($"{other} is not what this game has read or written; nothing is saved while it lies there");
+            Replaced?.Invoke();
+            return true;
         }
     }
 

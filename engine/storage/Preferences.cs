@@ -41,8 +41,9 @@ public static class Preferences
     public static void DeleteAll()
     {
         Open();
-        Append(Values.Keys.Select(key => new PreferenceLine(key, null)));
+        PreferenceLine[] lines = [.. Values.Keys.Select(static key => new PreferenceLine(key, null))];
         Values.Clear();
+        Append(lines);
     }
 
     /// <summary>Rewrites both files without superseded lines and flushes them to the disk.</summary>
@@ -97,8 +98,14 @@ public static class Preferences
         Append(new PreferenceLine(key, value));
     }
 
+    /// <summary>Where a file is missing, others may have taken both away: the lines alone would be all that is left.</summary>
     private static void Append(params IEnumerable<PreferenceLine> lines)
     {
+        if (!Array.TrueForAll(open, Files.Exists))
+        {
+            Save();
+            return;
+        }
         var text = string.Concat(lines);
         foreach (var file in open) Files.Append(file, text);
     }

@@ -10,6 +10,9 @@ public sealed class LauncherLoader : Component
     private const float Delay = 0.1f;
     private const float Patience = 1;
 
+    /// <summary>Makes the player's folder this program's own; false while another one plays with it.</summary>
+    public static Func<bool> TakeFolder { get; set; } = static () => true;
+
     public required FadeGroup Exit { get; init; }
 
     internal static void BuildScene()
@@ -53,6 +56,6 @@ public sealed class LauncherLoader : Component
     private static bool OpenFiles()
     {
         KnownFiles.Forget();
-        return Preferences.TryOpen() && PlayerFiles.Open();
+        return TakeFolder() && Preferences.TryOpen() && PlayerFiles.Open();
     }
 }

@@ -7,4 +7,7 @@ namespace Velvet.Assets;
 internal sealed record FoundFile(string Path, bool IsKnown, SavedText? Text)
 {
     public bool IsSound => Text is { IsSound: true };
+
+    /// <summary>It is sound and belongs to a common save.</summary>
+    public bool IsOf(long save) => IsSound && Text?.Save == save;
 }

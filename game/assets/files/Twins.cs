@@ -6,13 +6,16 @@ internal static class Twins
     /// <summary>Each place in which they differ doubles the tries.</summary>
     private const int MostPlaces = 10;
 
-    /// <summary>Bytes that are alike by chance within a damaged stretch.</summary>
+    /// <summary>Bytes that are alike by chance within a damaged stretch. Single wrong bits may lie nearer.</summary>
     private const int Gap = 16;
 
     /// <summary>Takes each place from the one or the other until all of it is sound; none when it never is.</summary>
-    public static byte[]? Join(byte[] one, byte[] other, Func<byte[], bool> isSound)
+    public static byte[]? Join(byte[] one, byte[] other, Func<byte[], bool> isSound) =>
+        one.Length != other.Length ? null : Join(one, other, 1, isSound) ?? Join(one, other, Gap, isSound);
+
+    private static byte[]? Join(byte[] one, byte[] other, int gap, Func<byte[], bool> isSound)
     {
-        if (one.Length != other.Length || FindPlaces(one, other) is not { Count: <= MostPlaces } places) return null;
+        if (FindPlaces(one, other, gap) is not { Count: <= MostPlaces } places) return null;
         for (var choice = 1; choice < (1 << places.Count) - 1; choice++)
         {
             byte[] joined = [.. one];
@@ -23,13 +26,13 @@ internal static class Twins
         return null;
     }
 
-    private static List<Range> FindPlaces(byte[] one, byte[] other)
+    private static List<Range> FindPlaces(byte[] one, byte[] other, int gap)
     {
         List<Range> places = [];
         for (var i = 0; i < one.Length && places.Count <= MostPlaces; i++)
         {
             if (one[i] == other[i]) continue;
-            if (places is [.., var last] && i - last.End.Value < Gap) places[^1] = last.Start..(i + 1);
+            if (places is [.., var last] && i - last.End.Value < gap) places[^1] = last.Start..(i + 1);
             else places.Add(i..(i + 1));
         }
         return places;

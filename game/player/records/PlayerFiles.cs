@@ -45,13 +45,11 @@ public static class PlayerFiles
         // Some of it could not be written.
         AreApart |= Files.Exists(PendingPath);
         var (purse, house) = (FindPurse(), FindHouse());
-        LastSave = Array.Find(house, static file => file.IsSound)?.Text?.Save ?? 0;
-        // Who carries over a folder to where another game was begun finds the purse of that one, too.
-        if (LastSave > 0 && Array.Exists(purse, BelongsToHouse))
-        {
-            foreach (var other in purse.Where(static file => file.IsSound && !BelongsToHouse(file))) SavedFiles.GiveWay(other.Path, SavedFiles.Other);
-            purse = [.. purse.Where(static file => !file.IsSound || BelongsToHouse(file))];
-        }
+        // Who carries over files to where another game was begun finds those of that one, too: a house and a purse that were saved together go on.
+        var saves = house.Where(static file => file.IsSound).Select(static file => file.Text!.Value.Save).ToArray();
+        var common = saves.FirstOrDefault(save => save > 0 && Array.Exists(purse, file => file.IsOf(save)));
+        LastSave = common > 0 ? common : saves.FirstOrDefault();
+        if (common > 0) (purse, house) = (LeaveOthers(purse), LeaveOthers(house));
         if (SavedFiles.TextsOf(purse) is not { } purses || SavedFiles.TextsOf(house) is not { } houses) return false;
         (Found[PlayerData.GetFilePath()], Found[UserFile.FilePath]) = (purses, houses);
         IsNew = purses.Length + houses.Length == 0;
@@ -98,7 +96,14 @@ public static class PlayerFiles
 
     private static FoundFile[] FindPurse() => SavedFiles.Find(PlayerData.GetFilePath(), static content => Files.Decode(content));
     private static FoundFile[] FindHouse() => SavedFiles.Find(UserFile.FilePath, UserFile.Decode);
-    private static bool BelongsToHouse(FoundFile purse) => purse.IsSound && purse.Text?.Save == LastSave;
+
+    /// <summary>What was saved with something else gets another name.</summary>
+    private static FoundFile[] LeaveOthers(FoundFile[] found)
+    {
+        var others = found.Where(static file => file.IsSound && !file.IsOf(LastSave)).ToArray();
+        foreach (var other in others) SavedFiles.GiveWay(other.Path, SavedFiles.Other);
+        return [.. found.Except(others)];
+    }
 
     private static SavedText[] Take(string path)
     {

@@ -25,6 +25,8 @@ internal static class SaveNotice
     internal static void Listen()
     {
         SavedFiles.IsFailingChanged += Follow;
+        // Until the player's records are to be saved much may have been played in vain.
+        KnownFiles.Replaced += static () => MainThread.Post(static () => PlayerFiles.Save());
         GameManager_N.MayQuit = MayQuit;
     }
 

@@ -61,6 +61,36 @@ public sealed class PreferencesTests
         Assert.Equal((5, 3), (Preferences.GetInt("coins"), Preferences.GetInt("level")));
     }
 
+    /// <summary>The next change brings back all values, not only itself.</summary>
+    [Fact]
+    public void FilesThatWereTakenAwayMeanwhileCostNothing()
+    {
+        Preferences.SetInt("coins", 5);
+        foreach (var name in new[] { "preferences.txt", "preferences.copy.txt" }) File.Delete(Path.Combine(folder, name));
+        Preferences.SetInt("level", 3);
+        World.Begin();
+        Assert.Equal((5, 3), (Preferences.GetInt("coins"), Preferences.GetInt("level")));
+    }
+
+    /// <summary>What is tried every few seconds would fill the log.</summary>
+    [Fact]
+    public void AFaultIsLoggedOnceUntilItGoesWell()
+    {
+        List<string> told = [];
+        Action<string, string, LogKind> hear = (text, _, _) => told.Add(text);
+        var file = Path.Combine(folder, "file");
+        Log.Written += hear;
+        for (var round = 0; round < 2; round++)
+        {
+            Directory.CreateDirectory(file);
+            for (var i = 0; i < 3; i++) Assert.False(Files.TryRead(file, out _));
+            Directory.Delete(file);
+            Assert.True(Files.WriteText(file, "") && Files.TryRead(file, out _) && Files.Delete(file));
+        }
+        Log.Written -= hear;
+        Assert.Equal(2, told.Count);
+    }
+
     /// <summary>A folder in the place of a file can be read by nobody.</summary>
     [Fact]
     public void WhatCannotBeReadIsNotWrittenOver()

@@ -48,6 +48,24 @@ public sealed class TogetherTests : SaveTest
         Assert.Equal(begun, File.ReadAllBytes(Kept(PlayerData.GetFilePath(), "other")!));
     }
 
+    /// <summary>A program that synchronises has brought no more yet: nobody goes on with the purse of one game and the house of another.</summary>
+    [Fact]
+    public void AHouseThatComesAloneIsSetAside()
+    {
+        Play();
+        UserModel.Current!.StarInfo.Base = 5;
+        Assert.True(PlayerFiles.Save());
+        var house = PathOf(Names[2]);
+        var other = File.ReadAllBytes(house);
+        foreach (var name in Names) File.Delete(PathOf(name));
+        Start();
+        Assert.True(PlayerFiles.Save());
+        File.WriteAllBytes(house, other);
+        Start();
+        Assert.Equal((1, 0), (PlayerData.GetLevel(), UserModel.Current!.StarInfo.Star));
+        Assert.Equal(other, File.ReadAllBytes(Kept(house, "other")!));
+    }
+
     /// <summary>Older games had no numbers, and the copy of the purse beside it. The first save brings it into the folder.</summary>
     [Fact]
     public void TheCopyOfAnOlderGameMovesIntoTheFolder()
