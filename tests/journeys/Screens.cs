@@ -1,3 +1,4 @@
+using Popup;
 using Velvet.Desktop.Gallery;
 using Velvet.Desktop.Staging;
 using Velvet.Sessions;
@@ -46,7 +47,8 @@ internal static class Screens
         return at;
     }
 
-    private static string NameOf(Transform? at) => at is null ? "" : $"{NameOf(at.Parent)}/{at.Owner.Name}";
+    /// <summary>All popups share one veil, which bears the name of the one on top.</summary>
+    private static string NameOf(Transform? at) => at is null ? "" : $"{NameOf(at.Parent)}/{(at.Get<BlockingImage>() is null ? at.Owner.Name : "Veil")}";
 
     private static IEnumerable<Action> Pages(Func<GalleryPageAttribute, bool> areMeant) =>
     [
