@@ -14,7 +14,7 @@ public class Button : Control, IClickHandler
         if (!Gone) AfterClick();
     }
 
-    public void OnClick(PointerEvent e) => Click();
+    public virtual void OnClick(PointerEvent e) => Click();
 
     /// <summary>A step of the button's own after its handlers.</summary>
     protected virtual void AfterClick() { }

@@ -11,7 +11,7 @@ public sealed class GiftBalloon : Part
         Count = new("Count", new(true, 52, Palette.Berry), Pinned(Alignment.UpperCenter, 0, -92, 158, 56));
         (Count.Label.OutlineColor, Count.Label.OutlineWidth) = (Color.White, 6);
         Add(new Image { Sprite = Resources.Picture("board/balloon"), KeepsAspect = true });
-        Add(new Button { Clicked = { clicked } });
+        Add(new TapButton { Clicked = { clicked } });
         Add(new TouchFeel());
         Add(Gift);
         Add(Count);
@@ -23,4 +23,15 @@ public sealed class GiftBalloon : Part
 
     public Icon Gift { get; }
     public Caption Count { get; }
+
+    /// <summary>It floats over pieces, and a swipe that begins on it means them.</summary>
+    private sealed class TapButton : Button
+    {
+        private const float Still = 24;
+
+        public override void OnClick(PointerEvent e)
+        {
+            if (Vector2.Distance(e.Position, e.PressPosition) <= Still) base.OnClick(e);
+        }
+    }
 }
