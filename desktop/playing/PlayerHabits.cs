@@ -55,9 +55,13 @@ internal static class PlayerHabits
         .. After,
     ];
 
-    /// <summary>An advert is watched to its end when it gives something, what is new is read, and the collector shows what has come.</summary>
+    /// <summary>
+    /// An advert is watched to its end when it gives something, what is new is read, the collector shows what has come, and the curtain opens: "Play" is free
+    /// before the buttons at the edges are.
+    /// </summary>
     public static bool IsWatching =>
-        World.First<AdvertScreen>() is { SecondsLeft: > 0 } || World.First<FirstSight>() is { IsBeingRead: true } || World.First<PopupCollector>() is { canClick: false };
+        LoadingScreenController.IsInSight
+        || World.First<AdvertScreen>() is { SecondsLeft: > 0 } || World.First<FirstSight>() is { IsBeingRead: true } || World.First<PopupCollector>() is { canClick: false };
 
     public static bool HasClothesToBuy => price < int.MaxValue;
 
