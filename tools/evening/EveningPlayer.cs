@@ -24,11 +24,12 @@ internal sealed class EveningPlayer(int seed)
     public Queue<string> Faults { get; } = [];
 
     /// <summary>On the first day she is new; on any other she goes on with what she has.</summary>
+    /// <param name="days">How many, those on which she is away too.</param>
     public IEnumerable<PlayedDay> Play(int first, int days)
     {
         if (first == 1) Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
-        for (var day = first; day <= days && !hasEnded; day++)
+        for (var day = first; day < first + days && !hasEnded; day++)
         {
             if (IsAway(day)) continue;
             var before = new Snapshot(folder);

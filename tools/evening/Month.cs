@@ -30,7 +30,7 @@ internal static class Month
     {
         var players = ByPlayer(all);
         yield return "";
-        foreach (var (what, isDone, least, most) in Lengths)
+        foreach (var (what, isDone, least, most) in LengthsOf(players[0]))
         {
             var evenings = players.Select(days => EveningOf(days, isDone) is { } evening ? $"{evening}" : "-");
             yield return $"{what} after {string.Join(", ", evenings)} evenings; should be {least} to {most}.";
@@ -55,13 +55,16 @@ internal static class Month
         foreach (var days in ByPlayer(all))
         {
             var who = $"Player {days[0].Seed}";
-            foreach (var (what, isDone, least, most) in Lengths)
+            foreach (var (what, isDone, least, most) in LengthsOf(days))
                 if ((EveningOf(days, isDone) ?? days.Length + 1) is var evening && (evening > most || evening < least && evening <= days.Length))
                     yield return $"{who}: {what} after {evening} evenings in place of {least} to {most}";
             if (LongestWait(days) is > MostWaiting and var waited) yield return $"{who}: {waited} evenings without new clothes or a new thing in the house";
             foreach (var day in days.Where(static day => day.IsTheSameAgain)) yield return $"{who}: nothing is new on day {day.Day}";
         }
     }
+
+    /// <summary>Evenings are counted from the first: who only goes on with a player knows nothing of those before.</summary>
+    private static (string What, Predicate<PlayedDay> IsDone, int Least, int Most)[] LengthsOf(PlayedDay[] days) => days[0].Day == 1 ? Lengths : [];
 
     private static PlayedDay[][] ByPlayer(IEnumerable<PlayedDay> all) =>
         [.. all.GroupBy(static day => day.Seed).OrderBy(static days => days.Key).Select(static days => days.OrderBy(static day => day.Day).ToArray())];
