@@ -47,6 +47,7 @@ internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
     private void Step()
     {
         hand.Step();
+        if (Clock.Step % Glance == 0) Look();
         if (hand.IsBusy || PlayerHabits.IsWatching) return;
         if (clumsiness?.IsAtIt() is true)
         {
@@ -70,7 +71,6 @@ internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
             next = done + (BoardMoves.Left is null ? Pause : Thought);
             Remember(habit.Text);
         }
-        Look();
     }
 
     private void Remember(string touch)
