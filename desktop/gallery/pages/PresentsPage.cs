@@ -29,7 +29,7 @@ internal static class PresentsPage
             .. new[] { 0, 4, 5 }.Select(static pack => ($"Free gems {pack + 1}", (Action)(() => EveryDayPage.Open(PopupType.PopupFreeGemAds, player =>
             {
                 player.freeGemAdCounter = pack;
-                player.nextFreeGemAdTime = Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow().AddHours(21));
+                player.nextFreeGemAdTime = Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetUtcNow().AddHours(21));
             })))),
             ("Chapter", () => EveryDayPage.Open(PopupType.PopupDecorCompletedReward, static player =>
             {

@@ -9,7 +9,6 @@ public static class RemoveAdsUtility
     {
         Own = static player => player.withoutAdvertsTime,
         Time = static player => Lasting.Until(player.removeAds1dExpiredTime, Hour),
-        IsLocal = true,
         RunsOut = true,
     };
 
@@ -22,6 +21,6 @@ public static class RemoveAdsUtility
     public static void BeginFreeTime(PlayerData player)
     {
         FreeTime.SetAside(player);
-        player.removeAds1dExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddSeconds(Hour));
+        player.removeAds1dExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(Hour));
     }
 }

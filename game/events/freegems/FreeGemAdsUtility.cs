@@ -35,7 +35,6 @@ public static class FreeGemAdsUtility
     {
         Own = static player => player.freeGemTime,
         Time = static player => Lasting.Until(player.nextFreeGemAdTime, Hours * 3600),
-        IsLocal = true,
     };
 
     [ModuleInitializer]
@@ -70,7 +69,7 @@ public static class FreeGemAdsUtility
         if (PlayerData.current is not { } player || GetRemainingFreeGemAdsDuration() > 0) return;
         Programme.SetAside(player);
         player.freeGemAdCounter = 0;
-        player.nextFreeGemAdTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddHours(Hours));
+        player.nextFreeGemAdTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddHours(Hours));
         Model.Instance.Save();
     }
 

@@ -22,7 +22,14 @@ public sealed class OwnTime
     private double looked;
     private long? begin;
 
-    /// <summary>Notes how far it has come. Tells the seconds that have passed of it.</summary>
+    internal bool HasEarlier(double now)
+    {
+        foreach (var other in others)
+            if (other.begin <= now) return true;
+        return false;
+    }
+
+    /// <summary>Notes how far it has come. Tells the seconds that have passed of it by the clock.</summary>
     internal double Pass(long from, double now)
     {
         begin ??= from;
@@ -32,7 +39,7 @@ public sealed class OwnTime
         if (now >= from)
         {
             behindSince = 0;
-            return Math.Max(now - from, ran);
+            return now - from;
         }
         var look = (long)Math.Ceiling(now);
         // Days go by midnight.
@@ -40,7 +47,7 @@ public sealed class OwnTime
         // Set back once more: what has passed stays so.
         else if (look < behindSeen) behindSince -= behindSeen - look;
         behindSeen = look;
-        return Math.Max(now - behindSince, ran);
+        return now - behindSince;
     }
 
     internal void Begin(long at, long hasRun = 0, bool wasOver = false) => (begin, ran, isOver, behindSince, looked) = (at, hasRun, wasOver, 0, Clock.RealNow);

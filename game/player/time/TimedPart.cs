@@ -41,13 +41,17 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
     /// <summary>Seconds until its end; 0 when another one has to begin. What belongs to the time in which the clock stands is brought back first.</summary>
     public float Left(T record)
     {
-        var (own, now) = (Own(record), Now);
-        if (OtherAt(now, own, Time(record)) is { } other) Exchange(record, own, other);
-        var time = Time(record);
+        var (own, now, time) = (Own(record), Now, Time(record));
+        if (OtherAt(now, own, time) is { } other)
+        {
+            Exchange(record, own, other);
+            time = Time(record);
+        }
         var passed = own.Pass(time.Begin, now);
         // What had run out before the clock was set back does not begin again, and what keeps to its time waits for that.
-        if (now < time.Begin && (RunsOut && own.isOver || KeepsToItsTime && now < time.Begin - Early && Array.Exists(own.others, before => before.begin <= now))) return 0;
-        var left = Math.Max(time.Length - passed, 0);
+        if (now < time.Begin && (RunsOut && own.isOver || KeepsToItsTime && now < time.Begin - Early && own.HasEarlier(now))) return 0;
+        // A day ends by the clock alone: it may have 25 hours, or more for who travels.
+        var left = Math.Max(time.Length - (KeepsToItsTime ? passed : Math.Max(passed, own.ran)), 0);
         own.isOver = left <= 0;
         return (float)left;
     }
@@ -66,9 +70,13 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
     private SetAside? OtherAt(double now, OwnTime own, Lasting time)
     {
         var isHere = time.Holds(now);
-        var latest = own.others.Where(other => other.Time.Holds(now) && (!isHere || other.begin > time.Begin && !other.isOver)).MaxBy(static other => other.begin);
-        if (latest is not null || isHere || KeepsToItsTime || now < time.Begin && !own.isOver) return latest;
-        return own.others.Where(other => other.begin > now && !other.isOver).MinBy(static other => other.begin);
+        SetAside? latest = null, next = null;
+        foreach (var other in own.others)
+        {
+            if (other.Time.Holds(now) && (!isHere || other.begin > time.Begin && !other.isOver) && !(other.begin <= latest?.begin)) latest = other;
+            if (other.begin > now && !other.isOver && !(other.begin >= next?.begin)) next = other;
+        }
+        return latest is not null || isHere || KeepsToItsTime || now < time.Begin && !own.isOver ? latest : next;
     }
 
     private void Exchange(T record, OwnTime own, SetAside other)

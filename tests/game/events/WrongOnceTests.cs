@@ -124,6 +124,22 @@ public sealed class WrongOnceTests : SaveTest
         }
     }
 
+    /// <summary>Summer time ends, or the player travels west, while the window stays open.</summary>
+    [Fact]
+    public void ADayOfMoreHoursIsOneDay()
+    {
+        Start(-12 * Hour);
+        Player.currentReward_Pack = 2;
+        World.SetMinimised(minimised: false, secondsAway: 23.5 * 60 * 60);
+        WallClock.Set(Noon.AddHours(10.5));
+        World.SetMinimised(minimised: false, secondsAway: 60 * 60);
+        PlayerDay.Follow(Player);
+        Assert.Equal((false, 2), (QuestUtility.NeedToResetCurrentDate(), Player.currentReward_Pack));
+        World.SetMinimised(minimised: false, secondsAway: 60 * 60);
+        PlayerDay.Follow(Player);
+        Assert.Equal((true, 0), (QuestUtility.NeedToResetCurrentDate(), Player.currentReward_Pack));
+    }
+
     /// <summary>What was given while the clock was ahead lies on top of what it had ended.</summary>
     [Fact]
     public void WhatAWrongClockHasGivenIsNotLost()
