@@ -194,6 +194,8 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         WallClock.Set(FirstDay);
         QuestPool.Instance.BuildDictionary();
         DoomedGame.Load(folder);
+        // What the start settles belongs to the day of the last claim.
+        WallClock.Set(TimeOf(Math.Max(PlayerData.current!.countgameover - 1, 0)));
         QuestUtility.UpdateQuestList();
         // Its silence lets all answers wait.
         GameServerHelper.Server = new GameServerStandIn { Mood = StandInMood.NotReady };
@@ -211,10 +213,12 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
     {
         var number = player.countgameover++;
         JxRandom.Randomize(number);
-        // A day for each round, so that midnight never lies between two saves of a claim.
-        WallClock.Set(FirstDay.AddDays(number / Claims.Length).AddMinutes(30 * (number % Claims.Length)));
+        WallClock.Set(TimeOf(number));
         Claims[number % Claims.Length].Do(player);
     }
+
+    /// <summary>A day for each round, so that midnight never lies between two saves of a claim.</summary>
+    private static DateTime TimeOf(int claim) => FirstDay.AddDays(claim / Claims.Length).AddMinutes(30 * (claim % Claims.Length));
 
     /// <summary>Buys it, and waits until the store has delivered. One that was paid just before the last kill is empty by now.</summary>
     private static void Break(PlayerData player)
