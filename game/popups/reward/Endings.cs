@@ -43,6 +43,8 @@ public static class Endings
         foreach (var look in Looks) look();
         if (PlayerData.current is not { endings: { Length: > 0 } notes } player) return false;
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift) return false;
+        // Chests are drawn by chance: what has been shown stays so.
+        PlayerFiles.Save();
         gift.Title.Key = "reward.ended";
         gift.Thanks.Key = "reward.endedThanks";
         foreach (var (slip, place) in EndingSlip.Stack(notes)) gift.Add(slip, place);

@@ -39,7 +39,7 @@ public sealed partial class PopupReward : PopupBase
     public required RectTransform Items { get; init; }
     public required RectTransform CollectButton { get; init; }
 
-    /// <summary>Called with the touch that takes it all.</summary>
+    /// <summary>Called with the touch that takes it all. It tells something then, and nobody takes it before that can be read.</summary>
     public Action? Collected { get; set; }
 
     /// <summary>Lets what was given out of a gift that takes a popup's place. What has come over that popup meanwhile stays.</summary>
@@ -95,7 +95,7 @@ public sealed partial class PopupReward : PopupBase
         isShown = true;
         canClose = false;
         CollectButton.Owner.Active = false;
-        PopupAnimationUtility.AnimateAlpha(Background, Ease.Linear, 0, 1, FadeTime).Then(() => canClose = true);
+        PopupAnimationUtility.AnimateAlpha(Background, Ease.Linear, 0, 1, FadeTime).Then(() => canClose = isOpen || Collected is null);
         PopupAnimationUtility.AnimateScale(Title.Rect, Ease.OutBack, 0, 1, TitleTime, TitleDelay);
         PopupAnimationUtility.AnimateScale(Thanks.Rect, Ease.OutBack, 0, 1, TitleTime, 2 * TitleDelay);
         var stand = Stand.AnchoredPosition;
@@ -191,6 +191,6 @@ public sealed partial class PopupReward : PopupBase
         }
         if (CollectButton.Owner.Active) return;
         CollectButton.Owner.Active = true;
-        PopupAnimationUtility.AnimateScale(CollectButton, Ease.OutBack, 0, 1, 0.3f, places.Count * ItemInterval + ItemTime);
+        PopupAnimationUtility.AnimateScale(CollectButton, Ease.OutBack, 0, 1, 0.3f, places.Count * ItemInterval + ItemTime).Then(() => canClose = true);
     }
 }

@@ -63,7 +63,11 @@ public sealed class EndingsTests : SaveTest
             Model.Instance.Save();
         }
         Steps(60);
-        World.First<PopupReward>()!.PlayCollectItems();
+        var gift = World.First<PopupReward>()!;
+        gift.PlayCollectItems();
+        Assert.NotEmpty(Player.endings);  // Nobody has read it yet.
+        for (var steps = 0; steps < 300 && !gift.CanClose(); steps++) Steps(1);
+        gift.PlayCollectItems();
         Start(over);
         Assert.False(Endings.Tell());
         Assert.Equal((money, seconds), (Player.cointCount + Player.gemCount, EndlessSeconds));
