@@ -15,6 +15,7 @@ internal static class BenchBoardScene
 
     public static void Build()
     {
+        TrialPlayer.Begin();
         SceneSetup.AddCamera(new() { Size = CameraSize });
         Stage.AddBackdrop("backgrounds/hills").Add(new BackgroundAdapter());
         _ = new SceneObject("Pools") { GamePools.NewManager() };
