@@ -192,6 +192,15 @@ public sealed class GridModelTests : GridTest
     }
 
     [Fact]
+    public void WhatTheNextAreaShowsTooStaysWhereItIs()
+    {
+        const string Bomb = """{"element": {"type": 2, "subType": 1}}""";
+        var grid = Create(new("r g b y") { [0, 0] = Bomb, [0, 1] = Bomb });
+        var keeper = new SpecialPieceKeeper(grid, new());
+        Assert.Equal(0, Assert.Single(keeper.GetSpecialPiecesToKeep(new(0, 0, 1, 2), new(0, 1, 1, 3), 9)).col);
+    }
+
+    [Fact]
     public void PiecesRiseUnderWaterFromTheStart()
     {
         var grid = Create(new("r", "g", "b", "y") { [1, 0] = """{"cameraTarget": 1, "cameraTargetOffset": 1, "cameraWaterLevel": 2}""" });

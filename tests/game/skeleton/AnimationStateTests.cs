@@ -155,6 +155,18 @@ public sealed class AnimationStateTests : SkeletonTest
     }
 
     [Fact]
+    public void WhatStillWaitsBelowLeavesTheOthersTheirSetUpPose()
+    {
+        state.AddAnimation(0, "bow", false, 1);
+        state.SetAnimation(1, "pose", true).Alpha = 0.5f;
+        Play(0.1f, 0.1f, 0.1f);
+        Assert.Equal(10, Arm.rotation, 0.01f);
+        Play(0.8f, 0.1f);
+        // Half of the way from the bow to the pose.
+        Assert.Equal(-5, Arm.rotation, 0.01f);
+    }
+
+    [Fact]
     public void WhatWasNeverSeenIsNotFadedFrom()
     {
         state.SetAnimation(0, "turn", false);
