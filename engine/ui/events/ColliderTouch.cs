@@ -15,6 +15,9 @@ public class ColliderTouch : Component
     private Vector2 restsAt;
     private float heldFor;
 
+    /// <summary>A finger that went down on something that floats over the object: it may still begin to swipe.</summary>
+    private (int Finger, Vector2 Point)? veiled;
+
     public Handlers<Vector2> Began { get; } = [];
     public Handlers<Vector2> Moved { get; } = [];
 
@@ -39,7 +42,7 @@ public class ColliderTouch : Component
     protected internal override void OnDisabled()
     {
         if (IsTouched && !Gone) Cancel();
-        finger = null;
+        (finger, veiled) = (null, null);
     }
 
     protected internal override void OnFrame()
@@ -48,15 +51,28 @@ public class ColliderTouch : Component
         for (var i = 0; i < touches.Count; i++)
         {
             if (touches[i].Phase != TouchPhase.Began || PlaceAt(touches[i].Position) is not { } start) continue;
+            if (TapButton.LiesAt(touches[i].Position))
+            {
+                veiled = (touches[i].Finger, touches[i].Position);
+                continue;
+            }
             Begin(touches[i], start);
             return;
         }
         for (var i = 0; i < touches.Count; i++)
         {
+            if (touches[i].Finger == veiled?.Finger) Unveil(touches[i]);
             if (touches[i].Finger != finger) continue;
             Follow(touches[i]);
             return;
         }
+    }
+
+    private void Unveil(in Touch touch)
+    {
+        if (!touch.IsOver && !TapButton.IsSwipe(veiled!.Value.Point, touch.Position)) return;
+        if (!touch.IsOver && PlaceAt(veiled!.Value.Point) is { } start) Begin(touch, start);
+        veiled = null;
     }
 
     private void Begin(in Touch touch, Vector2 start)
@@ -89,7 +105,7 @@ public class ColliderTouch : Component
     /// <summary>Where a point of the screen touches the object; none when it does not, or something lies between.</summary>
     protected Vector2? PlaceAt(Vector2 point)
     {
-        if (PointerTarget.At(point) is not { Camera: { } viewer } target || target.Object != Owner) return null;
+        if (PointerTarget.Below<TapButton>(point) is not { Camera: { } viewer } target || target.Object != Owner) return null;
         var ray = Ray.Through(viewer, point);
         return Transform.PointToLocal(ray.At(ray.DistanceTo(Transform) ?? 0)).XY;
     }

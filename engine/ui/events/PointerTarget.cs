@@ -9,6 +9,20 @@ internal readonly record struct PointerTarget(SceneObject Object, Camera? Camera
     {
         Graphics.Clear();
         CanvasHits.Find(screenPoint, Graphics, all: false);
+        return Topmost(screenPoint);
+    }
+
+    /// <summary>The same for who looks through something.</summary>
+    public static PointerTarget? Below<T>(Vector2 screenPoint) where T : Component
+    {
+        Graphics.Clear();
+        CanvasHits.Find(screenPoint, Graphics, all: true);
+        Graphics.RemoveAll(static graphic => graphic.GetAbove<T>() is not null);
+        return Topmost(screenPoint);
+    }
+
+    private static PointerTarget? Topmost(Vector2 screenPoint)
+    {
         var graphic = Graphics.Count > 0 ? Graphics[0] : null;
         if (Nearest(screenPoint) is var (collider, camera)
             && (graphic is null || PointerRank.Of(collider, camera).CompareTo(PointerRank.Of(graphic.Canvas!.Sorted)) > 0))

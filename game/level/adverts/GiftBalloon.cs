@@ -23,15 +23,4 @@ public sealed class GiftBalloon : Part
 
     public Icon Gift { get; }
     public Caption Count { get; }
-
-    /// <summary>It floats over pieces, and a swipe that begins on it means them.</summary>
-    private sealed class TapButton : Button
-    {
-        private const float Still = 24;
-
-        public override void OnClick(PointerEvent e)
-        {
-            if (Vector2.Distance(e.Position, e.PressPosition) <= Still) base.OnClick(e);
-        }
-    }
 }

@@ -40,6 +40,26 @@ public sealed class ColliderTests : UiTest
         Assert.Empty(told);
     }
 
+    /// <summary>A balloon floats over a board: taps mean the balloon, whole swipes the board.</summary>
+    [Theory]
+    [InlineData(0, "tapped")]
+    [InlineData(100, "began moved ended")]
+    public void ASwipeMeansWhatLiesBelowAButtonForTaps(float way, string expected)
+    {
+        var told = new List<string>();
+        var touch = new ColliderTouch();
+        _ = new SceneObject("Board") { new BoxCollider { Size = new(8, 8) }, touch };
+        touch.Began.Add(_ => told.Add("began"));
+        touch.Moved.Add(_ => told.Add("moved"));
+        touch.Ended.Add(_ => told.Add("ended"));
+        Box("Balloon", 540, 960, 300, 300).Add(new TapButton { Clicked = { () => told.Add("tapped") } });
+        Steps(1);
+        Down(540, 960);
+        if (way > 0) Move(540 + way, 960);
+        Up(540 + way, 960);
+        Assert.Equal(expected, string.Join(' ', told));
+    }
+
     [Fact]
     public void ARayTellsSolidBoxesFromTheNearest()
     {
