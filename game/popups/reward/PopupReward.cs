@@ -191,6 +191,9 @@ public sealed partial class PopupReward : PopupBase
         }
         if (CollectButton.Owner.Active) return;
         CollectButton.Owner.Active = true;
-        PopupAnimationUtility.AnimateScale(CollectButton, Ease.OutBack, 0, 1, 0.3f, places.Count * ItemInterval + ItemTime).Then(() => canClose = true);
+        // Who sees the button can press it, also while it still grows.
+        var allAreOut = places.Count * ItemInterval + ItemTime;
+        PopupAnimationUtility.AnimateScale(CollectButton, Ease.OutBack, 0, 1, 0.3f, allAreOut);
+        CallLater(() => canClose = true, allAreOut);
     }
 }
