@@ -6,9 +6,6 @@ public sealed partial class GameData
     private const string SdKey = "SSD_";
     private const string BestStarsKey = "BestStartData";
 
-    /// <summary>Trials above it leave no traces.</summary>
-    private const int LastSavedStage = 10000;
-
     /// <summary>How many stages each part of the way has.</summary>
     private static readonly int[] Parts = [50, 50, 100, 100, 50, 50, 100];
 
@@ -59,13 +56,13 @@ public sealed partial class GameData
     /// <summary>The record of a stage; an empty one when there is none.</summary>
     public SSD SSD_GetData(int stage)
     {
-        if (stage > LastSavedStage) JxDebug.LogError("GetData : 미션스테이지는 세이브데이타에 접근하지 않도록 해주세요!");
+        if (stage >= LevelRoad.FirstBeside) JxDebug.LogError("GetData : 미션스테이지는 세이브데이타에 접근하지 않도록 해주세요!");
         return DataManager.LoadFromPlayerPrefs<SSD>(SdKey + stage) ?? new();
     }
 
     public void SSD_Save(int stage, SSD sd)
     {
-        if (stage > LastSavedStage) JxDebug.LogError("Save : 미션스테이지는 세이브데이타에 접근하지 않도록 해주세요!");
+        if (stage >= LevelRoad.FirstBeside) JxDebug.LogError("Save : 미션스테이지는 세이브데이타에 접근하지 않도록 해주세요!");
         DataManager.SaveToPlayerPrefs(SdKey + stage, sd);
     }
 

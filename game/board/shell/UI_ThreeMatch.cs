@@ -5,9 +5,6 @@ namespace Velvet.BoardCore;
 /// <summary>Moves, goals and scores of the level, and the words that praise.</summary>
 public sealed partial class UI_ThreeMatch : UI_Base
 {
-    /// <summary>Later stages are trials.</summary>
-    private const int LastStage = 10000;
-
     private readonly List<CollectBlockPlayView> goals = [];
 
     /// <summary>The moves that are left, and how many of them the display has still to count up to.</summary>
@@ -25,7 +22,7 @@ public sealed partial class UI_ThreeMatch : UI_Base
     public void UI_Init()
     {
         var stage = MatchManager.Instance.m_StageIndex;
-        Title.Show(("level.title", stage > LastStage ? $"S{stage % 10}" : stage));
+        Title.Show(("level.title", stage >= LevelRoad.FirstBeside ? $"S{stage % 10}" : stage));
     }
 
     /// <summary>Only a score goal shows a number: what is missing.</summary>

@@ -149,4 +149,19 @@ public sealed class LevelEndTests : BoardTest
         Assert.Equal(1, GameManager.Instance.m_GameData.SSD_GetData(Match.m_StageIndex).FailCount);
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void ALevelFarBehindTheRoadsEndIsNamedAndEasedLikeAnyOther()
+    {
+        const int Level = 10_003;
+        NewPlayer();
+        _ = new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -50) }) { new Camera() };
+        BoardStage.Build(Level);
+        Until(static () => UI_ThreeMatch.Instance.Title.Text.Length > 0);
+        Assert.Equal(Texts.Of("level.title", Level), UI_ThreeMatch.Instance.Title.Text);
+        Settle();
+        Match.TakeLoss();
+        Assert.Equal(1, GameManager.Instance.m_GameData.SSD_GetData(Level).FailCount);
+        Assert.Empty(Errors);
+    }
 }

@@ -6,8 +6,6 @@ namespace Velvet.BoardCore;
 /// <summary>How a game starts: the stage's colours, cells, panels and pieces, and what eases a stage that is lost again and again.</summary>
 public sealed partial class MatchManager
 {
-    /// <summary>Later stages are trials, as are those without a number.</summary>
-    private const int LastEasedStage = 10000;
     public const int LeastColors = 5;
 
     [Names<SoundClip>]
@@ -96,7 +94,7 @@ public sealed partial class MatchManager
     private void CrazyLevelSetting()
     {
         m_CrazyColorProb = 0;
-        var fails = m_StageIndex is 0 or > LastEasedStage || Rehearsal.IsRunning ? 0 : GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex).FailCount;
+        var fails = m_StageIndex is 0 or >= LevelRoad.FirstBeside || Rehearsal.IsRunning ? 0 : GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex).FailCount;
         if (fails < 3) return;
         MissionManager.Instance.MoveAddCnt(MissionManager.MoveAddType.None, fails < 8 ? 3 : 5);
         if (fails < 4) return;
