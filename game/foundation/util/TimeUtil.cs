@@ -24,7 +24,7 @@ public static class TimeUtil
         return (long)Math.Round(second ? passed.TotalSeconds : passed.TotalMilliseconds);
     }
 
-    /// <summary>A stored count that no longer lies in the future, as it does after the device's clock ran ahead.</summary>
+    /// <summary>A stored count, or now when it lies ahead. What somebody waits for would come at once after a start with a clock that is behind.</summary>
     public static long GetFixUTCTimestamp(long checkTime, bool second) => Math.Min(GetUTCTimestamp(second), checkTime);
 
     /// <summary>The moment of a count of seconds, to the nearest millisecond.</summary>

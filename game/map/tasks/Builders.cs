@@ -9,6 +9,13 @@ public static class Builders
     /// <summary>So many tasks can be built side by side.</summary>
     public const int Count = 3;
 
+    private static readonly TimedPart<TaskInfo> Work = new()
+    {
+        Own = static task => task.Time,
+        Time = static task => task.SBuildTime > 0 && TaskConfig.Current.GetItem(task.Id) is { } item ? new(task.SBuildTime, task.SBuildTime + item.buildTime) : default,
+        RunsOut = true,
+    };
+
     public static bool AreBusy(UserModel user) => user.GetTasks(TaskStatus.Build).Count >= Count;
 
     public static bool CanPay(UserModel user, TaskItem task) => user.StarInfo.Star >= task.starCost;
@@ -18,8 +25,7 @@ public static class Builders
         TaskConfig.Current.GetItem(id) is { } task && CanPay(user, task) && (task.buildTime <= 0 || !AreBusy(user));
 
     /// <summary>Seconds until a task that is being built is done; 0 when its time is over.</summary>
-    public static int TimeLeft(TaskInfo task) =>
-        TaskConfig.Current.GetItem(task.Id) is { } item ? (int)Math.Max(task.SBuildTime + item.buildTime - (long)TimeUtil.GetUTCTimestamp(), 0) : 0;
+    public static int TimeLeft(TaskInfo task) => (int)MathF.Ceiling(Work.Left(task));
 
     /// <summary>Pays a task and sets to work. Stars, time and task are one save: false leaves all as it was.</summary>
     public static bool Begin(UserModel user, TaskItem item)
@@ -27,6 +33,7 @@ public static class Builders
         var task = user.GetTaskInfo(item.id);
         if (task.Status != TaskStatus.Active || !CanPay(user, item) || item.buildTime > 0 && AreBusy(user)) return false;
         user.StarInfo.ReduceStar(item.starCost, UseStarSourceType.Task);
+        Work.SetAside(task);
         (task.starNum, task.SBuildTime) = (item.starCost, (long)TimeUtil.GetUTCTimestamp());
         if (item.buildTime <= 0) End(user, task);
         else task.SetStatus(TaskStatus.Build, triggerEvent: true);
@@ -44,10 +51,7 @@ public static class Builders
     /// <summary>Ends what is ready by now, also what became ready while the game was closed.</summary>
     public static void FinishDue(UserModel user)
     {
-        var tasks = user.GetTasks(TaskStatus.Build);
-        // A clock that was ahead when work began does not make it longer.
-        foreach (var task in tasks.Select(user.GetTaskInfo)) task.SBuildTime = Math.Min(task.SBuildTime, (long)TimeUtil.GetUTCTimestamp());
-        var due = tasks.FindAll(id => TimeLeft(user.GetTaskInfo(id)) == 0);
+        var due = user.GetTasks(TaskStatus.Build).FindAll(id => TimeLeft(user.GetTaskInfo(id)) == 0);
         if (due.Count == 0) return;
         foreach (var id in due) Finish(user, id);
         UserFile.Write(user);

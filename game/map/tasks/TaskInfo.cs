@@ -15,6 +15,9 @@ public sealed class TaskInfo(UserModel user, string id)
     /// <summary>When the build started, in seconds of universal time; -1 before.</summary>
     public long SBuildTime { get; set; } = -1;
 
+    /// <summary>How the work stands to the clock.</summary>
+    public OwnTime Time { get; } = new();
+
     /// <summary>The stars paid, or to be paid.</summary>
     public int starNum { get; set; } = TaskConfig.Current.GetItem(id)?.starCost ?? 0;
 
@@ -44,6 +47,7 @@ public sealed class TaskInfo(UserModel user, string id)
         json["status"] = (int)Status;
         json["starNum"] = starNum;
         if (SBuildTime > 0) json["sBuildTime"] = SBuildTime;
+        if (Status == TaskStatus.Build) json["time"] = PlainJson.Write(Time);
         return json;
     }
 
@@ -51,7 +55,9 @@ public sealed class TaskInfo(UserModel user, string id)
     {
         SetStatus((TaskStatus)Math.Max(json.GetInt("status"), (int)Status), triggerEvent: false);
         if (json.GetInt("starNum", -1) is >= 0 and var stars) starNum = stars;
-        if (json.TryGet("sBuildTime", out var start)) SBuildTime = TimeUtil.GetFixUTCTimestamp(start!.l, second: true);
+        SBuildTime = json.GetLong("sBuildTime", SBuildTime);
+        // Whatever is damaged there costs no task.
+        PlainJson.Salvage(Time, json.GetString("time", ""));
     }
 
     public override string ToString() => $"[TaskInfo: Id={id}, TaskStatus={Status}, sBuildTime={SBuildTime}]";

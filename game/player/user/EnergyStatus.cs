@@ -161,9 +161,9 @@ public sealed class EnergyStatus
     public void DeserializeFromJson(JxJSONObject json)
     {
         Energy = json.GetInt("energy", RealEnegy);
-        LastEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastEnergyTime", LastEnergyTime), second: true);
+        LastEnergyTime = json.GetLong("lastEnergyTime", LastEnergyTime);
         Lives.infinityTime = json.GetInt("unLimitEnergyRemainTime", Lives.infinityTime);
-        LastUnLimitEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastUnLimitEnergyTime", LastUnLimitEnergyTime), second: true);
+        LastUnLimitEnergyTime = json.GetLong("lastUnLimitEnergyTime", LastUnLimitEnergyTime);
     }
 
     private static void PostEnergy() => ModelBinder.OnPropChanged(nameof(ModelPropKey.UserEnergy));

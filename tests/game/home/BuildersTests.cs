@@ -53,5 +53,31 @@ public sealed class BuildersTests : GameTest
         Assert.InRange(Builders.TimeLeft(user.GetTaskInfo("a")), 59, 60);
     }
 
+    /// <summary>The game was started while the clock was wrong by so many hours.</summary>
+    [Theory]
+    [InlineData(-720)]
+    [InlineData(-2, -720, -1)]
+    public void WorkGoesOnWhereItWasWhenTheClockIsRightAgain(params int[] hours)
+    {
+        var now = WallClock.Now;
+        Begin("c");
+        foreach (var wrong in hours) Return(now.AddHours(wrong));
+        Return(now.AddSeconds(30));
+        Assert.InRange(Builders.TimeLeft(user.GetTaskInfo("c")), 59, 60);
+        // A clock that stays behind only shows another time.
+        Return(now.AddDays(-3));
+        Return(now.AddDays(-3).AddSeconds(80));
+        Assert.Equal(TaskStatus.Build, user.GetTaskInfo("c").Status);
+        Return(now.AddDays(-3).AddSeconds(91));
+        Assert.Equal(TaskStatus.Finish, user.GetTaskInfo("c").Status);
+    }
+
+    private void Return(DateTime now)
+    {
+        WallClock.Set(now);
+        user = UserModel.Create(true, user.SerializeToJson(UserDataSerializeType.Local), UserDataDeserializeType.Local);
+        Builders.FinishDue(user);
+    }
+
     private bool Begin(string task) => Builders.Begin(user, TaskConfig.Current.GetItem(task)!);
 }
