@@ -129,14 +129,18 @@ public sealed class EggHunt : Component
     {
         var hunt = Preferences.GetInt(HuntKey, NoHunt);
         if (PlayerData.current is not { } player || Found == 0 || hunt == NoHunt) return;
-        if (player.eggHunt != hunt && !Hunt.IsOn(player)) Hunt.SetAside(player);
-        var paid = player.eggHunt == hunt ? player.paidEggs : 0;
+        // One that goes on before its time has paid what it has paid.
+        if (player.eggHunt != hunt && !Hunt.IsOn(player))
+        {
+            Hunt.SetAside(player);
+            (player.eggHunt, player.paidEggs) = (hunt, 0);
+        }
         // Older games may have paid the last egg without its spoon.
-        var lacksSpoon = Found == Eggs && user.SpoonOfHunt != hunt;
+        var (paid, lacksSpoon) = (player.paidEggs, Found == Eggs && user.SpoonOfHunt < player.eggHunt);
         if (Found <= paid && !lacksSpoon) return;
         if (Found > paid) user.AddCash((Found - paid) * CoinsForAnEgg + (Found == Eggs ? CoinsForAll : 0), TrackGotSource.EventEasterDayActivity);
         if (lacksSpoon) user.AddProp(PropsType.Spoon, 1, TrackGotSource.EventEasterDayActivity);
-        (player.eggHunt, player.paidEggs, user.SpoonOfHunt) = (hunt, Found, lacksSpoon ? hunt : user.SpoonOfHunt);
+        (player.paidEggs, user.SpoonOfHunt) = (Found, Math.Max(user.SpoonOfHunt, lacksSpoon ? player.eggHunt : 0));
         PlayerFiles.Save();
     }
 

@@ -30,6 +30,26 @@ public sealed class EggTests : MapTest
         Assert.Equal((Coins + 7 * CoinsForAnEgg + CoinsForAll, spoons + 1), (PlayerData.current.cointCount, User.GetProp(PropsType.Spoon, correct: true)));
     }
 
+    /// <summary>Two weeks back, and right again.</summary>
+    [Fact]
+    public void WhatWasFoundIsNotPaidForAnotherHunt()
+    {
+        DateTime monday = new(2026, 9, 21, 12, 0, 0);
+        WallClock.Set(monday);
+        Enter(WholeHouse);
+        Steps(200);
+        Preferences.SetText(MapEggManager.prefsKey, "0_|1_|2_|3_|8_|9_|10_");
+        MapEggManager.instance!.Deserialize();
+        Steps(130);
+        var earned = (Coins + 7 * CoinsForAnEgg + CoinsForAll, User.GetProp(PropsType.Spoon, correct: true));
+        foreach (var days in new[] { 0, -14, 0, -14 })
+        {
+            WallClock.Set(monday.AddDays(days));
+            Steps(200);
+            Assert.Equal(earned, (PlayerData.current!.cointCount, User.GetProp(PropsType.Spoon, correct: true)));
+        }
+    }
+
     [Fact]
     public void AHuntIsToldWhenNothingElseGreets()
     {
