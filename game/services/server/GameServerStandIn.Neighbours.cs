@@ -26,12 +26,19 @@ public sealed partial class GameServerStandIn
         // A day that lies ahead was noted while the clock was wrong.
         if (today - Data.lastRequestDay is < 0 or >= DaysBetweenRequests && NextStranger() is { } stranger && Write(stranger, MailData.EMailType.FriendRequest))
             Data.lastRequestDay = today;
-        if (Data.friends.Count == 0 || Data.lifeDays.Contains(today) || Data.notes.Count >= MostNotes) return;
-        Data.lifeDays = [.. Data.lifeDays.TakeLast(MostLifeDays - 1), today];
+        if (Data.friends.Count == 0 || Data.notes.Count >= MostNotes || !Count(ref Data.lifeDays, today)) return;
         // Who has been asked for a life sends it.
         var giver = Data.friends.Find(friend => friend.askedDay == today - 1) ?? Data.friends[today % Data.friends.Count];
         Write(giver.id, MailData.EMailType.ReceiveLive);
         Write(Data.friends[(today + 1) % Data.friends.Count].id, MailData.EMailType.AskForLive);
+    }
+
+    /// <summary>Notes a day among the latest ones. False when it stands there, or before them all: wherever the clock is turned, no day comes twice.</summary>
+    private static bool Count(ref int[] days, int day)
+    {
+        if (days.Contains(day) || days.Length == MostDays && day < days[0]) return false;
+        days = [.. days.Append(day).Order().TakeLast(MostDays)];
+        return true;
     }
 
     private string? NextStranger()
@@ -78,7 +85,8 @@ public sealed partial class GameServerStandIn
         var json = JxJSONObject.CreateDict();
         json["uid"] = id;
         json["name"] = Neighbour.All[place].Name;
-        json["level"] = 10 + 7 * place + 2 * days;
+        // Who became a friend while the clock was ahead has only just begun.
+        json["level"] = 10 + 7 * place + 2 * Math.Max(days, 0);
         json["avatarId"] = place + 1;
         return json;
     }
@@ -138,10 +146,11 @@ public sealed partial class GameServerStandIn
     /// <summary>They come by once to three times a day. Whoever was away for long finds the visits of a few days.</summary>
     private JxJSONObject GetVisits(JxJSONObject request)
     {
-        var (type, today) = (Math.Clamp(request.GetInt("type"), 0, Data.visits.Length - 1), Today);
-        var last = Data.visitDays[type] == 0 ? today - 1 : Data.visitDays[type];
-        var added = Enumerable.Range(today, Math.Clamp(today - last, 0, MostVisitDays)).Sum(static day => 1 + day % MostVisitsADay);
-        Data.visitDays[type] = today;
+        var type = Math.Clamp(request.GetInt("type"), 0, Data.visits.Length - 1);
+        ref var counted = ref Data.treeDays[type];
+        var added = 0;
+        for (var day = counted.Length == 0 ? Today : Today - MostVisitDays + 1; day <= Today; day++)
+            if (Count(ref counted, day)) added += 1 + day % MostVisitsADay;
         // The player may know of visits from before there was a server.
         Data.visits[type] = Math.Max(Data.visits[type], request.GetInt("visits")) + added;
         var tree = JxJSONObject.CreateDict();

@@ -14,7 +14,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     private const int MostNotes = 10;
 
     private const int DaysBetweenRequests = 3;
-    private const int MostLifeDays = 12;
+    private const int MostDays = 12;
     private const int MostVisitsADay = 3, MostVisitDays = 3;
     private const int MostOpinions = 20;
 

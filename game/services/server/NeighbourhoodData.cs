@@ -18,8 +18,9 @@ public sealed class NeighbourhoodData
     /// <summary>The last days on which friends have sent lives.</summary>
     public int[] lifeDays = [];
 
-    /// <summary>By the number of their tree: how many have been there, and until which day they are counted.</summary>
-    public int[] visits = new int[3], visitDays = new int[3];
+    /// <summary>By the number of their tree: how many have been there, and the last days of which they are counted.</summary>
+    public int[] visits = new int[3];
+    public int[][] treeDays = [[], [], []];
 
     /// <summary>The gift for the first social login was given.</summary>
     public bool hasFirstGift;

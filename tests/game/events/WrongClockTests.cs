@@ -49,6 +49,27 @@ public sealed class WrongClockTests : SaveTest
         Assert.True(isOpenAtOnce || Things[name].IsOpen());
     }
 
+    /// <summary>Twenty days, and then the same ones again.</summary>
+    [Fact]
+    public void NeighboursComeAndWriteOnceADay()
+    {
+        Ask("""{"cmd":"requestFriend","stranger":"mila"}""", static _ => { });
+        for (var day = 0; day < 20; day++) Visits(day);
+        var visits = Visits(19);
+        foreach (var day in new[] { 0, 19, 3, 10, 1, 19 }) Assert.Equal((visits, 0), (Visits(day), Letters()));
+        WallClock.Set(Noon.AddDays(-30));
+        Ask("""{"cmd":"getFriendList"}""", static answer => Assert.Equal(10, answer["friendList"]![0]!.GetInt("level")));
+    }
+
+    private static int Visits(int day)
+    {
+        WallClock.Set(Noon.AddDays(day));
+        _ = Letters();
+        var visits = 0;
+        Ask("""{"cmd":"getVisitsInfo","type":1}""", answer => visits = answer["visitsInfo"]![0]!.GetInt("visits"));
+        return visits;
+    }
+
     private static bool IsPigWhole()
     {
         PiggyBankUtility.Initialize();
