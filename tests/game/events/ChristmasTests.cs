@@ -1,6 +1,7 @@
 using Popup;
 using Velvet.Activities;
 using Velvet.Home;
+using Velvet.Popups;
 using Velvet.Tests.App;
 using Tree = Velvet.Activities.ChristmasPanel.ChristmasEventUtility;
 
@@ -59,6 +60,18 @@ public sealed class ChristmasTests : SaveTest
         }
         Assert.Equal([coins, bombs, hammers], Belongings().Zip(before, static (now, then) => now - then));
         Assert.Equal(streak, player.WinStreakCount);
+    }
+
+    [Theory]
+    [InlineData(12, "reward.thanks")]
+    [InlineData(1, "reward.endedThanks")]
+    public void OnlyAWinterThatIsOverIsCalledSo(int month, string words)
+    {
+        for (var wins = 0; wins < 2; wins++) Tree.CountWin(player);
+        WallClock.Set(new(month == 1 ? 2027 : 2026, month, 28));
+        Tree.CountLoss(player);
+        Assert.True(Endings.Tell());
+        Assert.Equal(Texts.Of(words), World.First<PopupReward>()!.Thanks.Label.Text);
     }
 
     [Fact]
