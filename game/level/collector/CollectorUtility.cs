@@ -50,7 +50,6 @@ public static class CollectorUtility
         Own = static data => data.time,
         Time = static data => Lasting.Until(data.collectorExpiredTime, expiredDuration),
         Rest = static _ => PayWhatIsLeft(),
-        Most = 3,
     };
 
     private static PlayerCollectorData Data => PlayerData.current!.collectorData;

@@ -33,7 +33,6 @@ public static class QuestUtility
         Time = static quests => Lasting.DayOf(quests.currentDateTime),
         KeepsToItsTime = true,
         IsLocal = true,
-        Most = 3,
         Rest = static quests =>
         {
             PayWhatIsEarned();

@@ -13,7 +13,7 @@ public sealed class Stamina : UnlimitedTime
     {
         Own = static lives => lives.filling,
         Time = static lives => Lasting.Since(lives.lastTimeAdded, MostLives * StaminaFillDuration),
-        Most = 3,
+        RunsOut = true,
     };
 
     public int count;

@@ -8,7 +8,6 @@ public abstract class UnlimitedTime
         Own = static time => time.infinity,
         Time = static time => Lasting.Since(time.lastTimeInfinityAdded, Math.Abs(time.infinityTime)),
         RunsOut = true,
-        Most = 3,
     };
 
     /// <summary>When it has begun.</summary>

@@ -6,6 +6,9 @@ public sealed class OwnTime
     /// <summary>A clock that goes so far at once, and still stands before the beginning, is another wrong one.</summary>
     private const int Jump = 7 * Lasting.Day;
 
+    /// <summary>So many others can go on.</summary>
+    private const int Most = 6;
+
     /// <summary>Seconds for which the game has seen it run, whatever the clock said.</summary>
     public long ran;
 
@@ -18,6 +21,9 @@ public sealed class OwnTime
     /// <summary>Others of its kind, in the order in which they were left.</summary>
     public SetAside[] others = [];
 
+    /// <summary>When there were more, in their order. They have given what they had.</summary>
+    public Span[] gone = [];
+
     /// <summary>When the game looked at it last, by its own time, and what began when; none before the first look.</summary>
     private double looked;
     private long? begin;
@@ -26,7 +32,25 @@ public sealed class OwnTime
     {
         foreach (var other in others)
             if (other.begin <= now) return true;
-        return false;
+        return gone.Length > 0 && gone[0].begin <= now;
+    }
+
+    internal Span? GoneAt(double now)
+    {
+        foreach (var span in gone)
+            if (span.Holds(now)) return span;
+        return null;
+    }
+
+    /// <summary>Keeps one more that can go on. The earliest gives way.</summary>
+    internal void Keep(SetAside one)
+    {
+        if (others.Length == Most && others.MinBy(static other => other.begin) is { } earliest)
+        {
+            others = [.. others.Where(other => other != earliest)];
+            Forget(earliest);
+        }
+        others = [.. others, one];
     }
 
     /// <summary>Notes how far it has come. Tells the seconds that have passed of it by the clock.</summary>
@@ -51,16 +75,32 @@ public sealed class OwnTime
     }
 
     internal void Begin(long at, long hasRun = 0, bool wasOver = false) => (begin, ran, isOver, behindSince, looked) = (at, hasRun, wasOver, 0, Clock.RealNow);
+
+    /// <summary>Those that lie closest together become one: a player's years are a few.</summary>
+    private void Forget(SetAside one)
+    {
+        gone = [.. gone.Append(new() { begin = one.begin, end = one.end }).OrderBy(static span => span.begin)];
+        if (gone.Length <= Most) return;
+        var next = Enumerable.Range(1, Most).MinBy(i => gone[i].begin - gone[i - 1].end);
+        gone[next - 1].end = Math.Max(gone[next - 1].end, gone[next].end);
+        gone = [.. gone.Where((_, i) => i != next)];
+    }
+}
+
+/// <summary>From when until when something lasted.</summary>
+public class Span
+{
+    public long begin, end;
+
+    internal bool Holds(double now) => begin <= now && now < end;
 }
 
 /// <summary>Something whole that goes on when the clock stands in its time again.</summary>
-public sealed class SetAside
+public sealed class SetAside : Span
 {
-    public long begin, end, ran;
+    public long ran;
     public bool isOver;
 
     /// <summary>Each field as JSON.</summary>
     public string[] record = [];
-
-    internal Lasting Time => new(begin, end);
 }

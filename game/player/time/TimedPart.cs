@@ -26,11 +26,8 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
     /// <summary>Its moments are noted in the player's own time, not in the universal one.</summary>
     public bool IsLocal { get; init; }
 
-    /// <summary>It was given, and another one begins only when it is given again.</summary>
+    /// <summary>It was given for so long, and another one begins only when it is given again.</summary>
     public bool RunsOut { get; init; }
-
-    /// <summary>So many are kept. Who has forgotten one gives it anew.</summary>
-    public int Most { get; init; } = 12;
 
     /// <summary>Called before something is set aside, and once it is back.</summary>
     public Action<T> Rest { get; init; } = static _ => { };
@@ -47,6 +44,8 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
             Exchange(record, own, other);
             time = Time(record);
         }
+        // What has been there gives nothing once more: another one goes on in its place.
+        if (!RunsOut && !time.Holds(now) && own.GoneAt(now) is { } gone) return (float)Math.Min(gone.end - now, time.Length);
         var passed = own.Pass(time.Begin, now);
         // What had run out before the clock was set back does not begin again, and what keeps to its time waits for that.
         if (now < time.Begin && (RunsOut && own.isOver || KeepsToItsTime && now < time.Begin - Early && own.HasEarlier(now))) return 0;
@@ -73,7 +72,7 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
         SetAside? latest = null, next = null;
         foreach (var other in own.others)
         {
-            if (other.Time.Holds(now) && (!isHere || other.begin > time.Begin && !other.isOver) && !(other.begin <= latest?.begin)) latest = other;
+            if (other.Holds(now) && (!isHere || other.begin > time.Begin && !other.isOver) && !(other.begin <= latest?.begin)) latest = other;
             if (other.begin > now && !other.isOver && !(other.begin >= next?.begin)) next = other;
         }
         return latest is not null || isHere || KeepsToItsTime || now < time.Begin && !own.isOver ? latest : next;
@@ -108,15 +107,14 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
     {
         var (own, time) = (Own(record), Time(record));
         if (time.Length == 0) return;
-        var whole = new SetAside
+        own.Keep(new()
         {
             begin = time.Begin,
             end = time.End,
             ran = own.ran,
             isOver = own.isOver,
             record = Array.ConvertAll(fields, name => PlainJson.Write(Field(name).GetValue(record)!)),
-        };
-        own.others = [.. own.others.TakeLast(Most - 1), whole];
+        });
     }
 
     private static FieldInfo Field(string name) => typeof(T).GetField(name)!;

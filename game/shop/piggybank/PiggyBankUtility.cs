@@ -41,7 +41,6 @@ public static class PiggyBankUtility
     {
         Own = static bank => bank.time,
         Time = static bank => bank.enterPeriod ? Lasting.Until(bank.periodExpireTime, periodDuration) : default,
-        Most = 3,
     };
 
     private static PiggyBankData Data => PlayerData.current!.piggyBankData;

@@ -44,11 +44,11 @@ public sealed class WrongOnceTests : SaveTest
         Assert.False(WelcomeBackUtility.Available());
     }
 
-    /// <summary>Ten days with all that they bring, and then the same days again, in both directions.</summary>
+    /// <summary>A month with all that it brings, and then the same days again, in both directions.</summary>
     [Fact]
     public void NobodyGainsByTurningTheClock()
     {
-        var days = Enumerable.Range(0, 11).ToArray();
+        var days = Enumerable.Range(0, 31).ToArray();
         foreach (var day in days)
         {
             Start(day);
@@ -62,7 +62,7 @@ public sealed class WrongOnceTests : SaveTest
         // Presents are what some quests ask for.
         for (var time = 0; time < 3; time++) TakeWhatIsEarned();
         var purse = Purse();
-        foreach (var day in (int[])[.. days, .. days.Reverse(), 10, 0, 7, 3, 8, 1, 10, 0])
+        foreach (var day in (int[])[.. days, .. days.Reverse(), 30, 0, 27, 3, 8, 1, 10, 0, 30])
         {
             Start(day);
             TakeWhatIsOffered();
