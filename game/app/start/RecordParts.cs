@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Velvet.Activities;
+using Velvet.GridCore;
 using Velvet.Services;
 using Velvet.Sessions;
 
@@ -61,6 +62,7 @@ internal static class RecordParts
     {
         UserModel.Parts = [UserModel.ServerPart, UserModel.OwnPart, Level, Birds, UserModel.MapPart, Achievements, UserModel.FriendsPart, Mail, Server];
         UserModel.BringUpToDate = UserRecordMigration.UpdateJson;
+        UserFile.StarsBefore = LevelController.StarsBefore;
         // What a new day pays counts for quests, so these are written down last.
         Model.LivingParts = [RewardOnlineBonusUtility.TimePlayed, QuestData.Part];
     }

@@ -22,9 +22,11 @@ internal static class Checksum
         return $"{content}{Start}{Of(content)}{End}";
     }
 
-    public static SavedText Take(string text)
+    /// <param name="text">A whole file.</param>
+    /// <param name="isWhole">Older games wrote no checksum. Then all of the record has to make sense.</param>
+    public static SavedText Take(string text, Func<string, bool> isWhole)
     {
-        if (text.Length <= Length || !text.AsSpan(text.Length - Length).StartsWith(Start)) return new(text);
+        if (text.Length <= Length || !text.AsSpan(text.Length - Length).StartsWith(Start)) return new(text, IsSound: isWhole(text));
         var content = text[..^Length];
         var isSound = text.EndsWith(Of(content) + End, StringComparison.Ordinal);
         var save = SaveNumber.Match(content);

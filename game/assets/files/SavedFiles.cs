@@ -70,7 +70,7 @@ public static class SavedFiles
     public static T? Read<T>(string path) where T : class => ReadAlone<T>(path) ?? ReadAlone<T>(CopyOf(path));
 
     /// <summary>A record wherever it may lie, the file itself first. Nothing is changed by it.</summary>
-    internal static FoundFile[] Find(string path, Func<byte[], string> decode)
+    internal static FoundFile[] Find(string path, Func<byte[], string> decode, Func<string, bool> isWhole)
     {
         if (Unwritten.TryGetValue(path, out var latest)) return [Take(path, latest)];
         List<byte[]> contents = [];
@@ -84,11 +84,11 @@ public static class SavedFiles
         if (contents.Count < 2 || Array.Exists(found, static file => file.IsSound)) return found;
         return Twins.Join(contents[0], contents[1], content => Take(path, content).IsSound) is { } whole ? [.. found, Take(path, whole)] : found;
 
-        FoundFile Take(string place, byte[] content) => new(place, IsKnown: true, Checksum.Take(decode(content)));
+        FoundFile Take(string place, byte[] content) => new(place, IsKnown: true, Checksum.Take(decode(content), isWhole));
     }
 
     /// <summary>
-    /// What to read of it: the one whose checksum fits stands alone, else all that is there. None when something cannot be read that may be the only sound one.
+    /// What to read of it: the first sound one stands alone, else all that is there. None when something cannot be read that may be the only sound one.
     /// </summary>
     internal static SavedText[]? TextsOf(FoundFile[] found) =>
         Array.Find(found, static file => file.IsSound) is { Text: { } sound } ? [sound]

@@ -36,6 +36,10 @@ public sealed partial class LevelController
     /// <summary>Its stars for the house.</summary>
     public int gemReward { get; private set; }
 
+    /// <summary>About so many stars are won on the way to a level of the player.</summary>
+    public static int StarsBefore(int level) =>
+        Enumerable.Range(1, Math.Max(level - 1, 0)).Count(static won => LevelRoad.BoardOf(won) is LevelBoard.Grid) * (LeastStars + MostStars) / 2;
+
     /// <summary>Shows a word of praise; the seconds that it takes.</summary>
     public float ShowCombAnim(string word)
     {

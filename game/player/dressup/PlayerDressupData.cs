@@ -49,6 +49,11 @@ public sealed partial class PlayerDressupData
         else JxDebug.LogError("At the end of story.");
     }
 
+    /// <summary>See <see cref="PlayerData.StrangeParts"/>.</summary>
+    internal int StrangeParts => (more?.Count ?? 0) + characters.Sum(static character =>
+        (character.more?.Count ?? 0) + (character.chapters.Length == 0 ? 1 : 0) + character.chapters.Sum(chapter =>
+            (chapter.more?.Count ?? 0) + (IsKnown(character.id, chapter.id) ? 0 : 1) + chapter.items.Sum(static item => item.more?.Count ?? 0)));
+
     public static bool IsKnown(string characterId, string chapterId) => Table.GetData(characterId)?.GetChapterData(chapterId) is not null;
 
     /// <summary>A chapter that this game does not have gives way to the first one that is not finished. Its record stays.</summary>

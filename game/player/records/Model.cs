@@ -34,6 +34,16 @@ public sealed class Model : Singleton<Model>
     /// <summary>False before the record is loaded, and while somebody else plays.</summary>
     internal bool IsKept => isLoaded && playerData is not null && playerData == PlayerData.current;
 
+    /// <summary>The player's level, also for who comes before the record is loaded.</summary>
+    internal int LookAtLevel() =>
+        (playerData ?? PlayerFiles.LookAtPurse()?.Select(static text => Parse(text.Record)).FirstOrDefault(static player => player is not null))?.match3Data.level ?? 1;
+
+    /// <summary>When a player was begun, in the time of that place.</summary>
+    internal static DateTime? BeginOf(string record) => Parse(record) is { localFirstActiveTime: { Length: > 0 } time } ? DateTimeUtility.Get(time) : null;
+
+    /// <summary>All of a record makes sense.</summary>
+    internal static bool IsWhole(string record) => Parse(record) is { StrangeParts: 0 };
+
     /// <summary>What the file will hold, if it is kept.</summary>
     internal byte[]? GetContent()
     {
@@ -87,7 +97,7 @@ public sealed class Model : Singleton<Model>
     {
         var path = PlayerData.GetFilePath();
         var texts = PlayerFiles.Purse;
-        if (texts.Select(ReadWhole).OfType<PlayerData>().MinBy(static found => found.StrangeParts) is { } player)
+        if (texts.Select(static text => Parse(text.Record)).OfType<PlayerData>().MinBy(static found => found.StrangeParts) is { } player)
         {
             if (player.IsOfNewerGame) SavedFiles.KeepCopy(path);
             return Continue(player);
@@ -100,16 +110,15 @@ public sealed class Model : Singleton<Model>
         return texts.Count(text => PlainJson.Salvage(rest, text.Record)) > 0 || isKnown ? Continue(rest) : null;
     }
 
-    private static PlayerData? ReadWhole(SavedText text)
+    private static PlayerData? Parse(string record)
     {
         try
         {
-            return PlainJson.Read<PlayerData>(text.Record) is { StrangeParts: >= 0 } player ? player : null;
+            return PlainJson.Read<PlayerData>(record) is { StrangeParts: >= 0 } player ? player : null;
         }
         // What has the form of a record can still lack what makes a player.
         catch (Exception error) when (error is JsonException or NullReferenceException)
         {
-            Log.Warning($"A player's record is damaged: {error.Message}");
             return null;
         }
     }

@@ -43,8 +43,7 @@ public sealed partial class PlayerData
     /// What this game does not know: a newer one has written it, or a wrong byte has hit a name. Of two records the one with less of it is read.
     /// </summary>
     internal int StrangeParts =>
-        (more?.Count ?? 0) + (match3Data.more?.Count ?? 0) + (dressupData.more?.Count ?? 0)
-        + dressupData.characters.Count(static character => character.chapters.Length == 0 || character.chapters.Any(chapter => !PlayerDressupData.IsKnown(character.id, chapter.id)));
+        (more?.Count ?? 0) + (match3Data.more?.Count ?? 0) + dressupData.StrangeParts;
 
     public void UpdateUserData()
     {
@@ -80,7 +79,7 @@ public sealed partial class PlayerData
     private static void PayOldWins(PlayerData player, Deal wins)
     {
         wins.Credit(player);
-        UserModel.Current?.StarInfo.TakeOldWins(wins.step);
+        UserModel.Current?.StarInfo.TakeWins(wins.step);
     }
 
     private void RenewFirstChapter()

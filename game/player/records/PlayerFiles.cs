@@ -31,7 +31,8 @@ public static class PlayerFiles
     internal static SavedText[] Purse => Take(PlayerData.GetFilePath());
     internal static SavedText[] House => Take(UserFile.FilePath);
 
-    /// <summary>The same of the house, for who does not load it.</summary>
+    /// <summary>The same for who does not load it.</summary>
+    internal static SavedText[]? LookAtPurse() => SavedFiles.TextsOf(FindPurse());
     internal static SavedText[]? LookAtHouse() => SavedFiles.TextsOf(FindHouse());
 
     /// <summary>
@@ -49,7 +50,7 @@ public static class PlayerFiles
         var saves = house.Where(static file => file.IsSound).Select(static file => file.Text!.Value.Save).ToArray();
         var common = saves.FirstOrDefault(save => save > 0 && Array.Exists(purse, file => file.IsOf(save)));
         LastSave = common > 0 ? common : saves.FirstOrDefault();
-        if (common > 0) (purse, house) = (LeaveOthers(purse), LeaveOthers(house));
+        if (common > 0 || AreStrangers(purse, house)) (purse, house) = (LeaveOthers(purse), LeaveOthers(house));
         if (SavedFiles.TextsOf(purse) is not { } purses || SavedFiles.TextsOf(house) is not { } houses) return false;
         (Found[PlayerData.GetFilePath()], Found[UserFile.FilePath]) = (purses, houses);
         IsNew = purses.Length + houses.Length == 0;
@@ -94,13 +95,18 @@ public static class PlayerFiles
         return (purse is null || SavedFiles.WriteBeside(PlayerData.GetFilePath(), purse)) && (house is null || SavedFiles.WriteBeside(UserFile.FilePath, house));
     }
 
-    private static FoundFile[] FindPurse() => SavedFiles.Find(PlayerData.GetFilePath(), static content => Files.Decode(content));
-    private static FoundFile[] FindHouse() => SavedFiles.Find(UserFile.FilePath, UserFile.Decode);
+    private static FoundFile[] FindPurse() => SavedFiles.Find(PlayerData.GetFilePath(), static content => Files.Decode(content), Model.IsWhole);
+    private static FoundFile[] FindHouse() => SavedFiles.Find(UserFile.FilePath, UserFile.Decode, UserFile.IsWhole);
 
-    /// <summary>What was saved with something else gets another name.</summary>
+    /// <summary>They were begun on different days: the folder of an older game has come without its purse, which lay beside it.</summary>
+    private static bool AreStrangers(FoundFile[] purse, FoundFile[] house) =>
+        Array.Find(purse, static file => file.IsSound)?.Text is { } one && Array.Find(house, static file => file.IsSound)?.Text is { } other
+        && (Model.BeginOf(one.Record) - UserFile.BeginOf(other.Record))?.Duration().TotalDays > 1;
+
+    /// <summary>What was saved with something else gets another name. Files without a number are read where they lie.</summary>
     private static FoundFile[] LeaveOthers(FoundFile[] found)
     {
-        var others = found.Where(static file => file.IsSound && !file.IsOf(LastSave)).ToArray();
+        var others = found.Where(static file => file.IsSound && file.Text?.Save > 0 && !file.IsOf(LastSave)).ToArray();
         foreach (var other in others) SavedFiles.GiveWay(other.Path, SavedFiles.Other);
         return [.. found.Except(others)];
     }

@@ -9,7 +9,7 @@ public sealed partial class StarInfo(UserModel user)
     private int giftIndex;
     private int reduceCount;
 
-    /// <summary>Of an older game: how many of all the stars that were ever won have come here.</summary>
+    /// <summary>How many of all the stars that were ever won had come here when they were counted last.</summary>
     private int starsOfWins;
 
     public int Star => balance;
@@ -41,11 +41,11 @@ public sealed partial class StarInfo(UserModel user)
         user.MarkChanged();
     }
 
-    /// <summary>Brings what is missing of all the stars that an older game has counted.</summary>
-    internal void TakeOldWins(int won)
+    /// <summary>Brings what is missing of all the stars that were ever won: older games have counted them, and of a lost house the levels tell.</summary>
+    internal void TakeWins(int won)
     {
         AddStar(Math.Max(won - starsOfWins, 0), TrackGotSource.LevelReward);
-        starsOfWins = 0;
+        starsOfWins = Math.Max(won, starsOfWins);
     }
 
     /// <summary>The caller has seen to it that there are enough.</summary>

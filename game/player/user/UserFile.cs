@@ -7,6 +7,9 @@ public static class UserFile
 {
     internal static string FilePath => Folders.PlayerData + "/user.db";
 
+    /// <summary>How many stars are won before a level.</summary>
+    internal static Func<int, int> StarsBefore { private get; set; } = static _ => 0;
+
     /// <summary>None while there is no setting for it; then nothing can be kept.</summary>
     private static string? Key => Settings.Get("userFileKey");
 
@@ -27,6 +30,11 @@ public static class UserFile
 
     /// <summary>Nothing when the file is none of ours.</summary>
     internal static string Decode(byte[] content) => Key is { } key ? JxXXTea.DecryptToString(content, key) ?? "" : "";
+
+    /// <summary>When a player was begun, in universal time.</summary>
+    internal static DateTime? BeginOf(string record) => Read(record)?.GetInt("installTime") is > 0 and var seconds ? TimeUtil.FromUTCTimestamp(seconds) : null;
+
+    internal static bool IsWhole(string record) => Read(record) is not null;
 
     /// <summary>
     /// The player of the file, or a new one. A file that is damaged gives way to its copy; when that is damaged too, it is set aside,
@@ -63,7 +71,13 @@ public static class UserFile
 
     private static int? CountOf(JxJSONObject? value) => value?.o is long count and >= 0 and <= int.MaxValue ? (int)count : null;
 
-    private static UserModel Create(JxJSONObject? record) => UserModel.Create(true, record, UserDataDeserializeType.Local);
+    /// <summary>Who begins a house has all the stars for it that were won, also where an older one was lost.</summary>
+    private static UserModel Create(JxJSONObject? record)
+    {
+        var user = UserModel.Create(true, record, UserDataDeserializeType.Local);
+        if (record is null) user.StarInfo.TakeWins(StarsBefore(Model.Instance.LookAtLevel()));
+        return user;
+    }
 
     /// <summary>None when the text is no record at all.</summary>
     private static JxJSONObject? Read(string text)

@@ -104,12 +104,15 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     /// <summary>None while something may lie there and cannot be read, or while it belongs to another game.</summary>
     private static NeighbourhoodData? Read()
     {
-        if (KnownFiles.AreReplaced || SavedFiles.TextsOf(SavedFiles.Find(FilePath, static content => Files.Decode(content))) is not { } texts) return null;
-        var found = texts.Select(static text => SavedFiles.Parse<NeighbourhoodData>(FilePath, text.Record)).FirstOrDefault(static data => data is not null);
+        var files = SavedFiles.Find(FilePath, static content => Files.Decode(content), static record => Parse(record) is not null);
+        if (KnownFiles.AreReplaced || SavedFiles.TextsOf(files) is not { } texts) return null;
+        var found = texts.Select(static text => Parse(text.Record)).FirstOrDefault(static data => data is not null);
         if (found is null && texts.Length > 0) SavedFiles.GiveWay(FilePath, "damaged");
         // The player remembers which notes were answered: whoever has lost the file must not count from the start again.
         return found ?? new() { written = Now };
     }
+
+    private static NeighbourhoodData? Parse(string record) => SavedFiles.Parse<NeighbourhoodData>(FilePath, record);
 
     private JxJSONObject ExchangeLink(JxJSONObject request)
     {

@@ -116,6 +116,27 @@ public sealed class PlayerRecordTests : SaveTest
         }
     }
 
+    /// <summary>Older games wrote no checksum: of what is damaged in both files, all that makes sense goes together.</summary>
+    [Fact]
+    public void NoClothesOfAnOlderGameAreLost()
+    {
+        Model.Instance.Load();
+        Player.dressupData.GetChapterData()!.items = [.. "ao mu quan".Split(' ').Select(static id => new UnlockedItemData { id = id })];
+        var (sound, path, chance) = (FileUtil.StringToByteArr(PlainJson.Write(Player)), PlayerData.GetFilePath(), new Random(1));
+        for (var tries = 0; tries < 60; tries++)
+        {
+            foreach (var file in new[] { path, path + ".copy" })
+            {
+                byte[] damaged = [.. sound];
+                for (var bits = 0; bits < 3; bits++) damaged[chance.Next(sound.Length)] ^= (byte)(1 << chance.Next(8));
+                File.WriteAllBytes(file, damaged);
+            }
+            Restart();
+            Model.Instance.Load();
+            Assert.Equal(3, Player.dressupData.GetChapterData()!.items.Length);
+        }
+    }
+
     [Fact]
     public void WhatThisVersionDoesNotKnowStaysInTheRecord()
     {

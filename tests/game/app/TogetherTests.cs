@@ -10,6 +10,7 @@ namespace Velvet.Tests.App;
 public sealed class TogetherTests : SaveTest
 {
     private const int Level = 280;
+    private const string Key = "a key for tests";
 
     private static readonly string[] Names = ["dataplayerdata.txt", "data/playerdata.txt.copy", "data/user.db", "data/user.db.copy", "data/preferences.txt"];
 
@@ -17,17 +18,19 @@ public sealed class TogetherTests : SaveTest
 
     /// <summary>What is left of a game when it is started on another machine, or after an accident.</summary>
     [Theory]
-    [InlineData("", 77, false)]
-    [InlineData("dataplayerdata.txt", 77, false)]
-    [InlineData("dataplayerdata.txt data/user.db", 77, false)]
-    [InlineData("data/user.db data/user.db.copy", 77, true)]
-    [InlineData("dataplayerdata.txt data/playerdata.txt.copy", 0, true)]
-    public void NobodyIsNewWhileAnythingStands(string missing, int gems, bool hasLost)
+    [InlineData("", 77, 0, false)]
+    [InlineData("dataplayerdata.txt", 77, 0, false)]
+    [InlineData("dataplayerdata.txt data/user.db", 77, 0, false)]
+    // All stars that the levels have paid build it again.
+    [InlineData("data/user.db data/user.db.copy", 77, 406, true)]
+    [InlineData("dataplayerdata.txt data/playerdata.txt.copy", 0, 0, true)]
+    public void NobodyIsNewWhileAnythingStands(string missing, int gems, int stars, bool hasLost)
     {
         Play();
         foreach (var name in missing.Split(' ', StringSplitOptions.RemoveEmptyEntries)) File.Delete(PathOf(name));
         Start();
-        Assert.Equal((Level, gems, hasLost, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost, GameManager_N.Instance!.NewInstallUser));
+        Assert.Equal((Level, gems, stars), (PlayerData.GetLevel(), PlayerData.current!.gemCount, UserModel.Current!.StarInfo.Star));
+        Assert.Equal((hasLost, false), (SavedFiles.HasLost, GameManager_N.Instance!.NewInstallUser));
     }
 
     /// <summary>The purse of the game that was begun there lies beside the folder. It is set aside, not lost.</summary>
@@ -64,6 +67,29 @@ public sealed class TogetherTests : SaveTest
         Start();
         Assert.Equal((1, 0), (PlayerData.GetLevel(), UserModel.Current!.StarInfo.Star));
         Assert.Equal(other, File.ReadAllBytes(Kept(house, "other")!));
+    }
+
+    /// <summary>Older games had no numbers. What is carried over of them takes the place of the game that was begun there, and the purse may come later than its folder.</summary>
+    [Theory]
+    [InlineData("data/user.db data/user.db.copy", 0, true)]
+    [InlineData("data/user.db data/user.db.copy dataplayerdata.txt", 77, false)]
+    public void AnOlderGameIsCarriedOver(string files, int gems, bool hasLost)
+    {
+        Play();
+        var (player, user) = (PlayerData.current!, UserModel.Current!);
+        (player.localFirstActiveTime, user.InstallTime) = (DateTimeUtility.ToText(Noon.AddDays(-9)), user.InstallTime - 9 * 86400);
+        var purse = FileUtil.StringToByteArr(PlainJson.Write(player));
+        var house = JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), Key);
+        foreach (var name in Names) File.Delete(PathOf(name));
+        Start();
+        Assert.True(PlayerFiles.Save());
+        foreach (var file in files.Split(' ')) File.WriteAllBytes(PathOf(file), file == Names[0] ? purse : house);
+        Start();
+        Assert.Equal((Level, gems, hasLost), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
+        Assert.True(PlayerFiles.Save());
+        File.WriteAllBytes(PathOf(Names[0]), purse);
+        Start();
+        Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
     }
 
     /// <summary>Older games had no numbers, and the copy of the purse beside it. The first save brings it into the folder.</summary>
@@ -180,7 +206,7 @@ public sealed class TogetherTests : SaveTest
     private static void Start()
     {
         Restart();
-        Settings.Set("userFileKey", "a key for tests");
+        Settings.Set("userFileKey", Key);
         Assert.True(PlayerFiles.Open());
         Model.Instance.Load();
         GameManager_N.Instance!.InitUser();
