@@ -29,6 +29,13 @@ public sealed partial class BeachActivityController : ActivityController
         "beachpartyevent.ab", "beachpartyprefab.ab", "env_beachparty_default.ab", "c10_model.ab", "c16_model.ab", "cottoncandy.mp4", "redcarpet.mp4", "umbrella.mp4",
     ];
 
+    private static readonly TimedPart<BeachActivityUserModel> Rest = new(nameof(BeachActivityUserModel.energyRecoverStartTime))
+    {
+        Own = static progress => progress.restTime,
+        Time = static progress => progress.energyRecoverStartTime > 0 ? new(progress.energyRecoverStartTime, progress.energyRecoverStartTime + Tables.energyRecoverSec) : default,
+        RunsOut = true,
+    };
+
     private readonly BeachActivityUserModel progress = new();
     private bool isListening;
 
@@ -91,8 +98,7 @@ public sealed partial class BeachActivityController : ActivityController
     public bool HasFindsAtStake => beforeLevel is { Wins: > 0, Energy: 1 };
 
     /// <summary>Seconds until the shovels are back.</summary>
-    public int RecoverSeconds =>
-        (int)Math.Clamp(Tables.energyRecoverSec + progress.energyRecoverStartTime - progress.lastRefreshTime, 0, Tables.energyRecoverSec);
+    public int RecoverSeconds => (int)MathF.Ceiling(Rest.Left(progress));
 
     public override void OnLevelStart()
     {
@@ -112,7 +118,8 @@ public sealed partial class BeachActivityController : ActivityController
         if (progress.energyLeft == 0)
         {
             progress.winCount = 0;
-            progress.energyRecoverStartTime = progress.lastRefreshTime;
+            Rest.SetAside(progress);
+            progress.energyRecoverStartTime = TimeUtil.GetUTCTimestamp(second: true);
         }
         lastLevel = LevelResult.Started;
     }
@@ -165,8 +172,6 @@ public sealed partial class BeachActivityController : ActivityController
     {
         if (!base.Refresh(delta)) return false;
         if (progress.energyLeft > 0 || progress.energyRecoverStartTime < 1) return true;
-        // The clock was ahead when they were lost.
-        progress.energyRecoverStartTime = Math.Min(progress.energyRecoverStartTime, progress.lastRefreshTime);
         if (RecoverSeconds > 0) ModelBinder.OnPropChanged(ENERGY_RECOVER_SEC_PROP_KEY, RecoverSeconds);
         else
         {

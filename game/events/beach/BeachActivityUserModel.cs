@@ -14,8 +14,11 @@ public sealed class BeachActivityUserModel : ActivityUserModel
     /// <summary>As it stood when the last level began.</summary>
     public int lastWinCount;
 
-    /// <summary>When the last shovel was spent, on the clock of the activity; 0 while none has to come back.</summary>
+    /// <summary>When the last shovel was spent, in seconds of universal time; 0 while none has to come back.</summary>
     public long energyRecoverStartTime;
+
+    /// <summary>How their rest stands to the clock.</summary>
+    public OwnTime restTime = new();
 
     /// <summary>The level that has last shown a film of something new.</summary>
     public int lastLevelShowVideoTutorial = -1;
@@ -63,6 +66,7 @@ public sealed class BeachActivityUserModel : ActivityUserModel
         data["lastWinCount"] = lastWinCount;
         data["energyLeft"] = energyLeft;
         data["energyRecoverStartTime"] = energyRecoverStartTime;
+        data["restTime"] = PlainJson.Write(restTime);
         data["lastLevelShowVideoTutorial"] = lastLevelShowVideoTutorial;
         data["isBeachSceneOpenCutsceneTriggered"] = isBeachSceneOpenCutsceneTriggered;
         data["isBeachSceneOpenCutsceneFinished"] = isBeachSceneOpenCutsceneFinished;
@@ -93,6 +97,7 @@ public sealed class BeachActivityUserModel : ActivityUserModel
         lastWinCount = data.GetInt("lastWinCount");
         energyLeft = data.GetInt("energyLeft");
         energyRecoverStartTime = data.GetLong("energyRecoverStartTime");
+        restTime = OwnTime.Read(data, "restTime");
         lastLevelShowVideoTutorial = data.GetInt("lastLevelShowVideoTutorial");
         isBeachSceneOpenCutsceneTriggered = data.GetBool("isBeachSceneOpenCutsceneTriggered");
         isBeachSceneOpenCutsceneFinished = data.GetBool("isBeachSceneOpenCutsceneFinished");

@@ -9,6 +9,7 @@ public static class Builders
     /// <summary>So many tasks can be built side by side.</summary>
     public const int Count = 3;
 
+    /// <summary>Each task is built once, so there are never others.</summary>
     private static readonly TimedPart<TaskInfo> Work = new()
     {
         Own = static task => task.Time,
@@ -33,7 +34,6 @@ public static class Builders
         var task = user.GetTaskInfo(item.id);
         if (task.Status != TaskStatus.Active || !CanPay(user, item) || item.buildTime > 0 && AreBusy(user)) return false;
         user.StarInfo.ReduceStar(item.starCost, UseStarSourceType.Task);
-        Work.SetAside(task);
         (task.starNum, task.SBuildTime) = (item.starCost, (long)TimeUtil.GetUTCTimestamp());
         if (item.buildTime <= 0) End(user, task);
         else task.SetStatus(TaskStatus.Build, triggerEvent: true);

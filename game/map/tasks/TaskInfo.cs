@@ -16,7 +16,7 @@ public sealed class TaskInfo(UserModel user, string id)
     public long SBuildTime { get; set; } = -1;
 
     /// <summary>How the work stands to the clock.</summary>
-    public OwnTime Time { get; } = new();
+    public OwnTime Time { get; private set; } = new();
 
     /// <summary>The stars paid, or to be paid.</summary>
     public int starNum { get; set; } = TaskConfig.Current.GetItem(id)?.starCost ?? 0;
@@ -56,8 +56,7 @@ public sealed class TaskInfo(UserModel user, string id)
         SetStatus((TaskStatus)Math.Max(json.GetInt("status"), (int)Status), triggerEvent: false);
         if (json.GetInt("starNum", -1) is >= 0 and var stars) starNum = stars;
         SBuildTime = json.GetLong("sBuildTime", SBuildTime);
-        // Whatever is damaged there costs no task.
-        PlainJson.Salvage(Time, json.GetString("time", ""));
+        Time = OwnTime.Read(json, "time");
     }
 
     public override string ToString() => $"[TaskInfo: Id={id}, TaskStatus={Status}, sBuildTime={SBuildTime}]";

@@ -28,6 +28,14 @@ public sealed class OwnTime
     private double looked;
     private long? begin;
 
+    /// <summary>For records that write their keys one by one. What is damaged here costs nothing else there.</summary>
+    public static OwnTime Read(JxJSONObject json, string key)
+    {
+        var time = new OwnTime();
+        PlainJson.Salvage(time, json.GetString(key, ""));
+        return time;
+    }
+
     internal bool HasEarlier(double now)
     {
         foreach (var other in others)
@@ -56,8 +64,8 @@ public sealed class OwnTime
     /// <summary>Notes how far it has come. Tells the seconds that have passed of it by the clock.</summary>
     internal double Pass(long from, double now)
     {
-        begin ??= from;
-        if (begin != from) Begin(from);
+        if (begin is null) (begin, looked) = (from, Clock.RealNow);
+        else if (begin != from) Begin(from);
         var seen = (long)(Clock.RealNow - looked);
         (ran, looked) = (ran + seen, looked + seen);
         if (now >= from)

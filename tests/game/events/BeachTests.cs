@@ -66,10 +66,16 @@ public sealed class BeachTests : MapTest
     public void ShovelsComeBackByThemselvesOrForCoins()
     {
         Play(FirstOfMonth);
+        var lost = FirstOfMonth.AddHours(1);
+        WallClock.Set(lost);
         Progress.energyLeft = 1;
         PlayLevel("lost");
-        WallClock.Set(FirstOfMonth.AddMinutes(29));
-        Steps(70);
+        // A moment with the clock behind changes nothing.
+        foreach (var minutes in new[] { -50, 29 })
+        {
+            WallClock.Set(lost.AddMinutes(minutes));
+            Steps(70);
+        }
         Assert.Equal(0, Progress.energyLeft);
         Assert.InRange(Party.RecoverSeconds, 50, 61);
         // An older game has ended between the file that coins leave and that into which shovels come.
@@ -77,11 +83,11 @@ public sealed class BeachTests : MapTest
         PlayerData.current.mapDues = [$"shovels:{Party.GetConfig().Id}"];
         PlayerData.current.UpdateUserData();
         GameManager_N.Instance!.SaveData();
-        Play(FirstOfMonth.AddMinutes(29), keepsPlayer: true);
+        Play(lost.AddMinutes(29), keepsPlayer: true);
         Assert.Equal(3, Progress.energyLeft);
         Progress.energyLeft = 1;
         PlayLevel("lost");
-        WallClock.Set(FirstOfMonth.AddMinutes(60));
+        WallClock.Set(lost.AddMinutes(60));
         Steps(70);
         Assert.Equal(3, Progress.energyLeft);
     }
