@@ -15,8 +15,8 @@ internal sealed class SeenButton(SceneObject item, bool isNew)
     private readonly string? row = item.Transform.Parent?.Owner.Name;
     private readonly Transform? list = item.Transform.Parent?.Parent;
     private readonly string? words = item.GetBelow<Label>()?.Text;
-    private readonly float came = Clock.UnscaledNow;
 
+    private float answers = isNew ? Clock.UnscaledNow + Pause : 0;
     private float met = Clock.UnscaledNow;
     private int newest = WorldItem.Newest;
     private bool isKept;
@@ -24,7 +24,7 @@ internal sealed class SeenButton(SceneObject item, bool isNew)
     public SceneObject Item { get; private set; } = item;
 
     /// <summary>It has come under the pointer, and a touch may mean what was there before.</summary>
-    public bool IsNew { get; private set; } = isNew;
+    public bool Waits => Clock.UnscaledNow < answers;
 
     /// <summary>The share of it that is seen.</summary>
     public float Presence { get; private set; } = 1;
@@ -40,14 +40,16 @@ internal sealed class SeenButton(SceneObject item, bool isNew)
 
     public void Meet(SceneObject now) => (Item, LiesThere, met, newest) = (now, true, Clock.UnscaledNow, WorldItem.Newest);
 
-    /// <summary>It lay there at a touch that was heard: the next one may mean it, whatever covers it until then.</summary>
-    public void Keep() => (IsNew, isKept) = (false, true);
+    /// <summary>The place was touched again: the pause begins anew.</summary>
+    public void PutOff() => answers = Waits ? Clock.UnscaledNow + Pause : 0;
 
-    public void Step(float touched, bool isPale)
+    /// <summary>It lay there at a touch that was heard: the next one may mean it, whatever covers it until then.</summary>
+    public void Keep() => (answers, isKept) = (0, true);
+
+    public void Fade(bool isPale)
     {
-        if (Clock.UnscaledNow - MathF.Max(came, touched) >= Pause) IsNew = false;
         var change = Clock.StepLength / FadeTime;
-        Presence = Math.Clamp(Presence + (IsNew && LiesThere && isPale ? -change : change), Pale, 1);
+        Presence = Math.Clamp(Presence + (Waits && LiesThere && isPale ? -change : change), Pale, 1);
     }
 
     private bool IsBuiltAnew(SceneObject other) =>

@@ -17,24 +17,23 @@ internal static class Unread
 
     /// <summary>The last touch.</summary>
     private static Vector2? place;
-    private static float touched;
 
     /// <summary>The pointer has come to what lies there, not the other way round.</summary>
     private static bool wasElsewhere;
 
-    /// <summary>The last touch that was heard was one of something that leads on.</summary>
-    private static bool isLedOn;
+    /// <summary>Nothing was heard yet, or last what leads on.</summary>
+    private static bool isLedOn = true;
 
     static Unread()
     {
         World.OnReset(static () =>
         {
             Seen.Clear();
-            (place, touched, wasElsewhere, isLedOn) = (null, 0, false, false);
+            (place, wasElsewhere, isLedOn) = (null, false, true);
         });
         HastyTouches.KeptBack += static point =>
         {
-            if (IsThere(point)) touched = Clock.UnscaledNow;
+            if (IsThere(point)) PutOff();
         };
     }
 
@@ -44,7 +43,7 @@ internal static class Unread
         if (place is not { } last || wasElsewhere || !IsThere(point) || ButtonOf(item) is not { } button || LeadsOn(button)) return false;
         Look(last);
         // What lies between the points has come with the others.
-        return Find(button)?.IsNew ?? Seen.Exists(static other => other.IsNew);
+        return Find(button)?.Waits ?? Seen.Exists(static other => other.Waits);
     }
 
     /// <summary>Notes a touch before anybody hears of it; false when it comes too soon.</summary>
@@ -63,8 +62,9 @@ internal static class Unread
     internal static void Touch(Vector2 point)
     {
         if (!IsThere(point)) Leave();
-        (place, touched) = (point, Clock.UnscaledNow);
+        place = point;
         Look(point);
+        PutOff();
     }
 
     /// <summary>Sees what comes to lie there when the player does.</summary>
@@ -73,7 +73,7 @@ internal static class Unread
         if (place is not { } last) return;
         if (!IsThere(Pointer.Position)) Leave();
         else if (Clock.Step % Interval == 0) Look(last);
-        foreach (var button in Seen) button.Step(touched, isPale: !LeadsOn(button.Item));
+        foreach (var button in Seen) button.Fade(isPale: !LeadsOn(button.Item));
     }
 
     /// <summary>How much is seen of a control: it is pale until it answers. What fills the screen to be touched anywhere stays as it is.</summary>
@@ -85,6 +85,13 @@ internal static class Unread
     }
 
     private static bool IsThere(Vector2 point) => place is { } last && Vector2.Distance(point, last) <= HastyTouches.SamePlace;
+
+    /// <summary>Lets the pause begin anew. Who is led to "Play", and still taps there once it could be seen, means it.</summary>
+    private static void PutOff()
+    {
+        foreach (var button in Seen)
+            if (!isLedOn || WayAt(button.Item) is not { IsFirst: true }) button.PutOff();
+    }
 
     private static void Leave()
     {

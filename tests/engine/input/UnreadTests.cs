@@ -39,6 +39,9 @@ public sealed class UnreadTests : UiTest
     [InlineData("tap next 0.5 tap", 0)]
     [InlineData("first tap -first next 0.1 tap", 2)]
     [InlineData("tap first 0.5 tap", 0)]
+    // Who is led to "Play" and taps on means it once it could be seen; who was busy with something else does not.
+    [InlineData("way tap -way first 0.5 tap 0.5 tap 0.5 tap", 2)]
+    [InlineData("tap first 0.5 tap 0.5 tap 0.5 tap", 0)]
     public void AButtonUnderTheFingerWaitsForAPause(string story, int answers)
     {
         var words = story.Split(' ');
