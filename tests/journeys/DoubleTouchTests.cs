@@ -1,6 +1,7 @@
 using Match3;
 using Popup;
 using Velvet.Desktop.Gallery;
+using Velvet.Levels;
 
 namespace Velvet.Tests;
 
@@ -41,7 +42,7 @@ public sealed class DoubleTouchTests : WithoutWindow
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    /// <summary>"Try again" after a loss: where it was, a booster is for sale then.</summary>
+    /// <summary>"Try again" after a loss: where it was, a booster is for sale then. Once it is bought, it comes along.</summary>
     [Fact]
     public void AThingThatCostsWaitsUntilItWasRead()
     {
@@ -58,6 +59,9 @@ public sealed class DoubleTouchTests : WithoutWindow
         Steps(Reading);
         Press(place);
         Assert.True(PlayerData.current.gemCount < gems);
+        Steps(Habit);
+        Press(place);
+        Assert.False(World.First<PopupGameStart>()!.headStartBoosterViews[1].IsReady);
     }
 
     private List<string> Untried() => [.. Screens.Touchable().Keys.Where(tried.Add)];

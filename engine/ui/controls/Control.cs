@@ -44,7 +44,8 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IEnte
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    protected bool IsSelected => isSelected;
+    /// <summary>It was pressed last.</summary>
+    protected internal bool IsSelected => isSelected;
 
     public virtual void OnPress(PointerEvent e)
     {

@@ -32,7 +32,8 @@ internal sealed class SeenButton(SceneObject item, bool isNew)
     /// <summary>It was met by the latest look.</summary>
     public bool LiesThere { get; set; } = true;
 
-    public bool HasLeft => Clock.UnscaledNow - met > Absence && (!isKept || Item.Gone);
+    /// <summary>What was kept is only forgotten once the same object tells of something else.</summary>
+    public bool HasLeft => Item.Gone || !isKept ? Clock.UnscaledNow - met > Absence : !Is(Item);
 
     /// <summary>The same object, or one that was built in its place. A row that tells of something else now has another name.</summary>
     public bool Is(SceneObject other) =>

@@ -76,11 +76,14 @@ internal static class Unread
         foreach (var button in Seen) button.Fade(isPale: !LeadsOn(button.Item));
     }
 
-    /// <summary>How much is seen of a control: it is pale until it answers. What fills the screen to be touched anywhere stays as it is.</summary>
+    /// <summary>
+    /// How much is seen of a control: it is pale until it answers. What was pressed last has just answered, and what fills the screen is touched anywhere:
+    /// both stay as they are.
+    /// </summary>
     internal static float PresenceOf(Control control)
     {
         foreach (var button in Seen)
-            if (ReferenceEquals(button.Item, control.Owner)) return control.IsUsable && control.Rect.Height < Screen.Height / 2 ? button.Presence : 1;
+            if (ReferenceEquals(button.Item, control.Owner)) return control is { IsUsable: true, IsSelected: false } && control.Rect.Height < Screen.Height / 2 ? button.Presence : 1;
         return 1;
     }
 

@@ -25,6 +25,9 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     private readonly StringBuilder time = new();
     private bool updateProps;
 
+    /// <summary>Missing, and offered for stars at this moment.</summary>
+    private Prop? offered;
+
     /// <summary>The level loads, or the player leaves for lives: closing it leads nowhere else.</summary>
     private bool isPlay;
 
@@ -89,6 +92,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         if (!isFilled) Begin();
         FollowEndless();
         SetProps();
+        TakeBought();
     }
 
     /// <summary>Puts a prop into the basket or takes it out again; one that is missing is bought.</summary>
@@ -106,6 +110,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         if (model.isEndless) return;
         if (!model.isUsed && model.num < 1)
         {
+            offered = prop;
             PropBuyBox.Open((int)type, SysteItemType.StartProp);
             return;
         }
@@ -170,6 +175,13 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         }
         TutorManager.Instance?.Register(TutorObj.Start, things);
         if (!IsContinue) TutorManager.Instance?.CheckActive(TutorManager.LEVEL_SCENE, LessonDelay, LevelId, -1, false);
+    }
+
+    /// <summary>Whoever buys a prop here wants it to come along.</summary>
+    private void TakeBought()
+    {
+        if (offered is { } prop && ModelOf(props.IndexOf(prop)).num > 0) onPropTouch(prop);
+        offered = null;
     }
 
     private void FillContent()

@@ -54,5 +54,7 @@ public sealed class HeadStartBoosterView : Part
         foreach (var other in new Part[] { countText, tickButton, lockedObject, infinityObject, costSceneObject }) other.Item.Active = other == badge;
         itemPicture.Image.Color = Color.White.WithA(badge == lockedObject ? PaleShare : 1);
         button.Look = ButtonLook.Booster(isChosen);
+        // Whoever buys and taps on wants it to come along: putting it back is another button's business.
+        button.Item.Name = badge == costSceneObject ? "Buy" : "Button";
     }
 }

@@ -134,6 +134,23 @@ public sealed class LevelPopupTests : GameTest
             (GameManager_N.Instance!.SelectedStartPropDict.GetValueOrDefault(StartPropType.Stripe), box.EndlessMoves.Item.Active, box.extraMovesPlay.Item.Active);
     }
 
+    [Fact]
+    public void WhatIsBoughtForALevelOfTheHouseComesAlong()
+    {
+        PropConfig.Current.Init();
+        player.match3Data.level = 100;
+        GameManager_N.Instance!.InitUser();
+        var user = UserModel.Current!;
+        user.StarInfo.AddStar(50, default);
+        user.SetPropBase(SysteItemType.StartProp, StartPropType.Stripe, 0);
+        var box = Open<LevelStart>(PopupType.PopupLevelStart);
+        box.onPropTouch(box.props[0]);
+        Steps(60);
+        World.First<PropBuyBox>()!.OnBuyItem();
+        Steps(60);
+        Assert.Equal(1, GameManager_N.Instance.SelectedStartPropDict.GetValueOrDefault(StartPropType.Stripe));
+    }
+
     [Theory]
     [InlineData(0, 19, 19, 0)]
     [InlineData(0, 20, 0, 1)]
