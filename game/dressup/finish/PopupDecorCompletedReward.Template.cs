@@ -46,8 +46,6 @@ public sealed partial class PopupDecorCompletedReward
         {
             popup.Background,
             new Image { Sprite = Resources.Picture("stage/back") },
-            new Button { Clicked = { popup.PlayCollectItems } },
-            new LeadsOn(),
             new Aura("Light", 0, 230, size: 1.2f),
         };
         foreach (var drape in drapes) stage.Add(drape);
@@ -64,6 +62,8 @@ public sealed partial class PopupDecorCompletedReward
         return new("PopupDecorCompletedReward", new RectTransform().Fill())
         {
             popup,
+            new Button { Clicked = { popup.PlayCollectItems } },
+            new LeadsOn(),
             stage,
             new Ribbon("Title", Pinned(Alignment.LowerCenter, 0, 462, 920, Ribbon.Height), hasTails: true) { Key = "chapter.complete" },
             popup.Lives,

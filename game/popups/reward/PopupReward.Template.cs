@@ -37,13 +37,13 @@ public sealed partial class PopupReward
         return new("PopupReward", new RectTransform().Fill())
         {
             popup,
+            anywhere,
+            new LeadsOn(),
+            new TouchFeel { Target = collect.Rect },
             new SceneObject("Background", new RectTransform().Fill())
             {
                 popup.Background,
                 new Image { Color = Color.Hex("5A1A7A") },
-                anywhere,
-                new LeadsOn(),
-                new TouchFeel { Target = collect.Rect },
                 new Aura("Light", 0, -270, size: 1.6f),
                 NewDust(),
             },
