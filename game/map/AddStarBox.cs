@@ -39,10 +39,13 @@ public sealed class AddStarBox : PopupPanel
     }
 
     /// <summary>Only the board of the house pays stars.</summary>
+    public static bool BringsStars(int level) => LevelRoad.BoardOf(level) is LevelBoard.Grid;
+
+    /// <summary>How many wins it takes until then.</summary>
     public static TextKey WordsFor(int level)
     {
         var wins = 1;
-        while (LevelRoad.BoardOf(level + wins - 1) is not LevelBoard.Grid) wins++;
+        while (!BringsStars(level + wins - 1)) wins++;
         return wins == 1 ? "stars.text" : ("stars.later", wins);
     }
 

@@ -103,7 +103,7 @@ public sealed partial class PopupCollector
         content.Add(new Panel("Grand prize", "kit/pill", Pinned(Alignment.UpperRight, -24, -30, PackWidth, 112))
         {
             new Icon("Present", "daily/present-gold-closed", Pinned(Alignment.MiddleLeft, -6, 8, 130, 130)),
-            new Caption("Level", TextLook.WhiteWords with { Size = 30 }, At(56, 22, 230, 36)) { Key = ("level.title", last + 1) },
+            new Caption("Level", TextLook.WhiteWords with { Size = 30 }, At(56, 22, 230, 36)) { Key = "collector.grand" },
             new Caption("Reward", new(true, 40, Sticker.Gold), At(56, -18, 230, 50)) { Key = CollectorUtility.CollectorCheckpoint[last].des },
         });
         content.Add(new SceneObject("Light", Pinned(Alignment.LowerCenter, 0, 500, 0, 0)) { new Aura("Light", 0, 0, size: 0.8f) });

@@ -24,7 +24,7 @@ public sealed class MapLessons : Component
         new(2, "MoreStars", "map.lesson.play", Arrival)
         {
             Target = "UI/Hud/Play", Click = "UI/Hud/Play", Points = "UI/Hud/Play", Height = 620,
-            Needs = static () => [new UserModelConditionStar { num = FirstPrice, compareType = CompareType.Less }],
+            Needs = static () => [new UserModelConditionStar { num = FirstPrice, compareType = CompareType.Less }, new NextWinBringsStars()],
         },
         new(3, "Looks", "map.lesson.look", new(TutorialManagerTiggerEventType.UIViewShowDone, "SkinCustomizePanel"))
         {

@@ -21,7 +21,7 @@ public sealed class MapGreetings : HomeGreeter
 
     public required MapScreen Map { get; init; }
 
-    protected override bool IsAtRest => Map.IsAtRest && TutorialManager_N.Current?.TutorialN == null;
+    protected override bool IsAtRest => Map.IsQuiet;
 
     protected override void OnCreate()
     {

@@ -94,12 +94,12 @@ public sealed class PassingTalks : Component
         if (bubble is { IsActive: true }) bubble.IsActive = false;
     }
 
-    private bool CanTalk => Clock.Now >= quietUntil && MapScreen.Current is null or { IsAtRest: true };
+    private bool CanTalk => Clock.Now >= quietUntil && MapScreen.Current is null or { IsQuiet: true };
 
     /// <summary>Whatever opens over the map comes first.</summary>
     protected override void OnFrame()
     {
-        if (bubble is { IsActive: true } said) said.PauseOrResume(MapScreen.Current is { IsAtRest: false });
+        if (bubble is { IsActive: true } said) said.PauseOrResume(MapScreen.Current is { IsQuiet: false });
         // Whoever speaks needs no sign.
         sign?.PauseOrResume(bubble is { IsActive: true } && bubble.target == sign.target);
     }

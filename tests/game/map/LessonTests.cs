@@ -26,6 +26,18 @@ public sealed class LessonTests : MapTest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(26, true)]
+    [InlineData(27, false)]
+    public void WhoHasNoStarsIsSentToPlayWhereTheNextWinBringsSome(int level, bool isSent)
+    {
+        PlayerData.current = new() { match3Data = { level = level } };
+        Prepare();
+        Begin();
+        Steps(120);
+        Assert.Equal(isSent ? "2.MoreStars" : null, TutorialManager_N.Current!.TutorialN?.Owner.Name);
+    }
+
     [Fact]
     public void OnlyTheFirstLessonThatMayBeginDoes()
     {
