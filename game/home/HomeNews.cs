@@ -1,3 +1,4 @@
+using Velvet.Sessions;
 using Velvet.Tutorials;
 
 namespace Velvet.Home;
@@ -8,6 +9,9 @@ public sealed record HomeNews(int Order, [property: NamesText] string Line)
 {
     /// <summary>Where <see cref="FirstSight"/> remembers who was told.</summary>
     public const string Board = "home";
+
+    /// <summary>The way to the house on the hill.</summary>
+    public static HomeNews House { get; } = new(HomeScene.FirstLevelOfMap, "home.new.house");
 
     /// <summary>It is told of when there is something to take.</summary>
     public bool WaitsForPresent { get; init; }

@@ -74,12 +74,9 @@ public sealed class HomeGreetings : HomeGreeter
         var buttons = Home.tutorialController.Buttons;
         if (HomeNews.Next(player, Home.News) is { } row && (buttons.LeftEvents.FindPicture(row) ?? buttons.RightEvents.FindPicture(row)) is { } shown)
             return Tell(row.News!.Sight with { Name = row.Button?.NameKey ?? "" }, shown);
-        var house = new Sight("home.new.house", []);
-        return buttons.houseButton.Item.Active && !HasBuilt && !Home.News.Knows(house) && Tell(house, buttons.houseButton.Rect);
+        var house = HomeNews.House.Sight;
+        return buttons.houseButton.Item.Active && !Home.News.Knows(house) && Tell(house, buttons.houseButton.Rect);
     }
-
-    /// <summary>Who has found the way to the house needs nobody to point at it.</summary>
-    private static bool HasBuilt => UserModel.Current?.GetTasks(TaskStatus.Finish).Count > 0;
 
     private bool Tell(Sight sight, RectTransform button)
     {

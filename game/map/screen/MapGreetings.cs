@@ -27,6 +27,7 @@ public sealed class MapGreetings : HomeGreeter
     {
         foreach (var action in actions) OrderActionManager.RegisterAction(action);
         EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, Note);
+        HomeNews.House.Know();
         Arrived?.Invoke();
     }
 

@@ -126,6 +126,9 @@ public sealed class HomecomingTests : SaveTest
         HomeNews.Next(Player, Lines)!.Open();
         PopupSystem.Instance!.CloseAllPopupsImmediately();
         Assert.Equal(PopupType.PopupDailyQuest, HomeNews.Next(Player, Lines)!.Popup);
+        Arrive(HomeScene.GoToMap);
+        Arrive(HomeScene.GoToDressingRoom);
+        Assert.True(Lines.Knows(HomeNews.House.Sight));
     }
 
     /// <summary>It comes with the newest win, and once more when the streak is lost.</summary>
