@@ -1,6 +1,5 @@
 using Match3;
 using Velvet.Home;
-using Velvet.HomeMap;
 using Velvet.Measuring;
 using Velvet.Tutorials;
 using Yq;
