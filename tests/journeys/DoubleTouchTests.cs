@@ -1,7 +1,6 @@
 using Match3;
 using Popup;
 using Velvet.Desktop.Gallery;
-using Velvet.Levels;
 
 namespace Velvet.Tests;
 
