@@ -31,9 +31,11 @@ public sealed class TransferSpeicalPiecesCmd(GridModel gridModel, UnMatchHandler
 
     public override string ToString() => nameof(TransferSpeicalPiecesCmd);
 
+    /// <summary>Both change places: what is left behind may still fall into the next area.</summary>
     private static void Transfer(ElementModel piece, ElementModel replaced)
     {
         var copy = ElementModel.Create(piece.type, piece.color, piece.subType, piece.hp);
+        Engine.ReplaceElement(piece, ElementModel.CreateJelly(replaced.color), true, true);
         Engine.ReplaceElement(replaced, copy, true, true);
         GridView?.GetElement(copy)?.ShowBombAnim();
     }

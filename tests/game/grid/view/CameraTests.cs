@@ -52,4 +52,21 @@ public sealed class CameraTests : GridTest
         Assert.Equal(size, Camera.Main!.Size, 0.01f);
         Assert.InRange(picture.Height / 2, size, size * 1.05f);
     }
+
+    /// <summary>What is left behind may fall into the next area, and is seen there.</summary>
+    [Fact]
+    public void ASpecialPieceThatComesAlongLeavesNothingUnseenBehind()
+    {
+        World.Begin();
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        GridStage.BuildScene(RandomPlayTests.Load(TwoFloors));
+        Until(static () => Controller.IsOperatable());
+        var upstairs = Board.activeRange;
+        foreach (var cell in Board.AllCells(upstairs).ToList())
+            if (cell.element is { type: ElementType.MusicNote } note) Engine.ReplaceElement(note, ElementModel.CreateBomb(BombType.Color, ElementColor.None), true, true);
+        Engine.Run();
+        Until(() => Board.activeRange != upstairs && Controller.IsOperatable());
+        Assert.Equal([false, false], Cells().Where(static cell => cell.element is { isBomb: true }).Select(cell => upstairs.Contains(cell.pos)));
+        Assert.All(Cells(), static cell => Assert.True(cell.element is null || Controller.currGridView!.GetElement(cell.element)!.Owner.Active));
+    }
 }
