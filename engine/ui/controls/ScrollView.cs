@@ -4,7 +4,7 @@ namespace VelvetEngine;
 /// Moves its content below the pointer, goes on with the speed of the hand and springs back from the ends.
 /// With a <see cref="ClipArea"/> on the same object the content is cut off at its edges.
 /// </summary>
-public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDragEndHandler, IPressHandler
+public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDragEndHandler, IPressHandler, IScrolled
 {
     /// <summary>The share of the speed that is left after a second.</summary>
     private const float Slowing = 0.135f;
@@ -47,8 +47,8 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     /// <summary>The pointer holds the content.</summary>
     public bool IsDragged { get; private set; }
 
-    /// <summary>The content moves, or did just now, because the player has moved it: not by code, or since it has got shorter.</summary>
-    internal bool IsScrolled => Clock.UnscaledNow - scrolled < JustNow;
+    /// <summary>Not by code, or since it has got shorter.</summary>
+    public bool IsScrolled => Clock.UnscaledNow - scrolled < JustNow;
 
     /// <summary>Units a second.</summary>
     [Fresh] public Vector2 Velocity { get => velocity; set => velocity = value; }

@@ -115,7 +115,7 @@ internal static class Unread
     private static void Meet(SceneObject item)
     {
         if (Find(item) is { } seen) seen.Meet(item);
-        else Seen.Add(new(item, isNew: !wasElsewhere && item.GetAbove<ScrollView>() is not { IsScrolled: true }));
+        else Seen.Add(new(item, isNew: !wasElsewhere && item.GetAbove<IScrolled>() is not { IsScrolled: true }));
     }
 
     private static SeenButton? Find(SceneObject item)

@@ -15,16 +15,21 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
     /// <summary>What a turn of the wheel brings, and what is left of a push after a second.</summary>
     private const float WheelStep = 1.12f;
     private const float Gliding = 0.02f;
+    private const float JustNow = 0.2f;
 
     private Tween glide;
     private Vector2 push;
     private bool isDragged;
     private (Vector2 Middle, float Width)? pinch;
+    private float moved = float.NegativeInfinity;
 
     public required Camera View { get; init; }
 
     /// <summary>What the player's fingers may do; shows of the story hold it still.</summary>
     public bool IsHeld { get; set; }
+
+    /// <summary>The map moves, or did just now, because the player has moved it.</summary>
+    public bool IsScrolled => Clock.UnscaledNow - moved < JustNow;
 
     /// <summary>1 shows the whole map.</summary>
     public float Zoom
@@ -75,7 +80,7 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
     {
         if (IsHeld || !isDragged || Pointer.Touches.Count > 1) return;
         push = e.Delta * (-2 * View.Size / Screen.Height);
-        Place += push;
+        Push();
     }
 
     public void OnDragEnd(PointerEvent e) => isDragged = false;
@@ -90,7 +95,13 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
         if (isDragged || push == Vector2.Zero) return;
         push *= MathF.Pow(Gliding, Clock.Delta);
         if (push.Length < 0.001f) push = Vector2.Zero;
+        Push();
+    }
+
+    private void Push()
+    {
         Place += push;
+        moved = Clock.UnscaledNow;
     }
 
     private void Pinch()
@@ -114,6 +125,7 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
     private void Near(Vector2 screenPoint, float zoom)
     {
         glide.Kill();
+        moved = Clock.UnscaledNow;
         var away = (screenPoint - new Vector2(Screen.Width, Screen.Height) / 2) / (Screen.Height / 2f);
         var fixedPlace = Place + away * View.Size;
         Zoom = zoom;

@@ -4,7 +4,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.HomeMap;
 
 /// <summary>The one bubble over the map: it points at what comes next, a task with its price, or one that is being built.</summary>
-public sealed class TaskBubble : Component
+public sealed class TaskBubble : Component, IScrolled
 {
     private const float Width = 208;
     private const float Height = 222;
@@ -31,6 +31,9 @@ public sealed class TaskBubble : Component
     public required Label Price { get; init; }
     public required RectTransform Tip { get; init; }
 
+    /// <summary>It goes with the map.</summary>
+    public bool IsScrolled => MapScreen.Current is { Camera.IsScrolled: true };
+
     private static UserModel? User => UserModel.Current;
 
     /// <summary>The bubble as a part of the screen, and what it belongs to.</summary>
@@ -51,7 +54,7 @@ public sealed class TaskBubble : Component
         face.Add(new Panel("Pill", "kit/pill", At(0, -62, 166, 72)) { star, price });
         var bubble = new TaskBubble { Face = face, Picture = picture, Star = star, Price = price.Label, Tip = tip };
         button.Clicked.Add(bubble.OnClick);
-        screen.Add(new SceneObject("Next task", new RectTransform().Fill()) { bubble, face });
+        screen.Add(new SceneObject("Next task", new RectTransform().Fill()) { bubble, face, new TutorialedObj() });
         return bubble;
     }
 
