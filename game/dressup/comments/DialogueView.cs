@@ -56,9 +56,9 @@ public sealed partial class DialogueView : Component, IPressHandler
     public void ShowDialogue(string content, bool isFirstDialog)
     {
         currentContent = content.Length > 0 ? content : "_";
-        dialogText.Text = "";
-        bubble.Item.Active = hasBegun = false;
+        hasBegun = false;
         if (isFirstDialog) Open();
+        else bubble.Item.FadeOut(PopTime);
         ExecuteUtility.ExecuteAfterSeconds(this, isFirstDialog ? FirstDelay : NextDelay, Write);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class DialogueView : Component, IPressHandler
     private void Open()
     {
         canTap = isOpening = true;
-        isClosing = false;
+        isClosing = bubble.Item.Active = false;
         TopPosition.SetPositionVisibility(false);
         BottomPosition.SetPositionVisibility(false);
         TopPosition.Show(SlideTime, doKill: true);
@@ -117,8 +117,9 @@ public sealed partial class DialogueView : Component, IPressHandler
     private void Write()
     {
         if (isClosing) return;
-        bubble.Item.Active = hasBegun = isAppendingCharacter = Speaker.IsTalking = true;
+        hasBegun = isAppendingCharacter = Speaker.IsTalking = true;
         next.Item.Active = false;
+        bubble.Item.FadeIn(PopTime / 2);
         PopupAnimationUtility.AnimateScale(bubble.Rect, Ease.OutBack, 0.85f, 1, PopTime);
         StartRoutine(WriteBody());
     }

@@ -7,9 +7,10 @@ public sealed partial class TutorLayer
 {
     private readonly Dictionary<SceneObject, (Transform? Parent, Vector3 Place, int Index)> lifted = [];
 
-    private IEnumerator ShowTutoLayer()
+    private IEnumerator ShowTutoLayer(Tween change)
     {
-        yield return step.delayShow > 0 ? Wait.Seconds(step.delayShow) : null;
+        yield return change;
+        if (step.delayShow > 0) yield return Wait.Seconds(step.delayShow);
         if (step.tutoType is USE_PROP && !HasProp())
         {
             TutorManager.Instance!.TutoDone();

@@ -59,10 +59,10 @@ public sealed partial class TutorLayer : Component
     {
         createTime = Clock.Now;
         var canvas = Canvas;
-        canvas.InitLayer(step);
+        var change = canvas.InitLayer(step);
         canvas.Touched += OnTouched;
         canvas.OnButoBtnShow += OnButoBtnShow;
-        StartRoutine(ShowTutoLayer());
+        StartRoutine(ShowTutoLayer(change));
     }
 
     /// <summary>The board waits until the step is shown.</summary>

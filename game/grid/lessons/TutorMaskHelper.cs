@@ -61,16 +61,22 @@ public sealed class TutorMaskHelper : Component
         Draw();
     }
 
+    /// <summary>What is lit grows as dark as the rest.</summary>
+    public void Darken(float seconds) => Tween.Run(seconds, share => Light(1 - share)).On(this);
+
     public void ResetUIMask()
     {
+        Light(1);
         areas.Clear();
         unmaskedObj = TOTUR_UNMASKED_OBJECT.Other;
         Draw();
     }
 
+    private void Light(float strength) => Holes.Strength = Line.Strength = Glow.Strength = strength;
+
     private void Draw()
     {
         Line.Reach = unmaskedObj is TOTUR_UNMASKED_OBJECT.Other ? CellLine : CardLine;
-        foreach (var shape in (SoftAreas[])[Holes, Line, Glow]) shape.Areas = areas;
+        Holes.Areas = Line.Areas = Glow.Areas = areas;
     }
 }

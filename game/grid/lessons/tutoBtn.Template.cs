@@ -24,6 +24,7 @@ public sealed partial class tutoBtn
         var glow = new SoftAreas { Radius = 30, Reach = 22, Softness = 60, Color = Gold, TakesTouches = false };
         var dark = new Blocker { Color = VeilInk, TakesTouches = false };
         var moves = Pinned(Alignment.UpperLeft, 30, -238, 216, 186);
+        var said = new SceneObject("Said", new RectTransform().Fill());
         var mask = new TutorMaskHelper { maskedMain = dark, maskMoves = moves, Holes = holes, Line = line, Glow = glow };
         var catcher = new Blocker { Color = Color.Clear, TakesTouches = false };
         var hand = new Icon("Hand", "grid/hand", new() { Size = new(220, 220), Pivot = new(0.25f, 0.91f) });
@@ -46,6 +47,7 @@ public sealed partial class tutoBtn
             MaskLayer = mask,
             Arrow = arrow,
             ActiveLayer = lifted,
+            Said = said,
             Hand = hand,
             SourceImge = picture.Image,
             OverBox = catcher,
@@ -71,27 +73,29 @@ public sealed partial class tutoBtn
                     new SceneObject("Line", new RectTransform().Fill()) { line },
                 },
             },
-            new SceneObject("ActiveLayer", lifted),
+            // What is lifted was there before, and does not come with the veil.
+            new SceneObject("ActiveLayer", lifted) { new FadeGroup { IgnoresGroupsAbove = true } },
             new SceneObject("OverBox", new RectTransform().Fill()) { catcher },
-            new SceneObject("Arrow", arrow) { pointer },
-            new SceneObject("CenterPanel", centre) { new Image { Sprite = Resources.Picture("kit/card"), TakesTouches = false }, picture },
-            new SceneObject("BottomPanel", card)
-            {
-                nerys,
-                kaya,
-                new SceneObject("Card", new RectTransform().Fill())
-                {
-                    cardImage,
-                    new Button { Clicked = { button.Touch } },
-                    new LeadsOn(),
-                    new SceneObject("Nerys says", WordsPlace) { nerysWords },
-                    new SceneObject("Kaya says", WordsPlace) { kayaWords },
-                },
-                name,
-                goOn,
-            },
-            hand,
+            said,
         };
+        said.Add(new SceneObject("Arrow", arrow) { pointer });
+        said.Add(new SceneObject("CenterPanel", centre) { new Image { Sprite = Resources.Picture("kit/card"), TakesTouches = false }, picture });
+        said.Add(new SceneObject("BottomPanel", card)
+        {
+            nerys,
+            kaya,
+            new SceneObject("Card", new RectTransform().Fill())
+            {
+                cardImage,
+                new Button { Clicked = { button.Touch } },
+                new LeadsOn(),
+                new SceneObject("Nerys says", WordsPlace) { nerysWords },
+                new SceneObject("Kaya says", WordsPlace) { kayaWords },
+            },
+            name,
+            goOn,
+        });
+        said.Add(hand);
         button.Owner.Active = false;
         return button;
     }

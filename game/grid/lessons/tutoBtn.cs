@@ -13,6 +13,7 @@ public sealed partial class tutoBtn : Component
     private const int BesideLit = 10;
     private const float SlideTime = 0.45f, FarLeft = -1200;
     private const float ContinueDelay = 0.8f, ContinueFade = 0.4f;
+    private const float ChangeTime = 0.15f;
 
     /// <summary>Of those who explain, in their order.</summary>
     [NamesText]
@@ -32,6 +33,9 @@ public sealed partial class tutoBtn : Component
 
     /// <summary>Holds what is lifted over the veil.</summary>
     public required RectTransform ActiveLayer { get; init; }
+
+    /// <summary>Who explains, and whatever points at something.</summary>
+    public required SceneObject Said { get; init; }
     public required Icon Hand { get; init; }
     public required Image SourceImge { get; init; }
 
@@ -43,19 +47,22 @@ public sealed partial class tutoBtn : Component
     /// <summary>The card behind the words. It takes a touch only at steps that wait for one.</summary>
     public required Image CardImage { get; init; }
 
-    /// <summary>Forgets the step before.</summary>
-    public void InitLayer(TutorStep step)
+    /// <summary>Forgets the step before. Where one follows another the veil stays, and what was said and lit goes first: that is waited for.</summary>
+    public Tween InitLayer(TutorStep step)
     {
         (Touched, OnButoBtnShow) = (null, null);
+        var follows = Owner.Active;
         Owner.FadeIn();
-        MaskLayer.ResetUIMask();
         MaskLayer.SetMaskedMainAlpha(step.isMask);
         OverBox.TakesTouches = step.isBlock;
         CardImage.TakesTouches = step.tutoType is TutorLayer.CLICKBOARD_TYPE;
-        SetContinueVis(false);
-        SetArrowDir(0);
-        SetHandVis(false);
-        BottomPanel.Owner.Active = CenterPanel.Owner.Active = false;
+        if (follows)
+        {
+            MaskLayer.Darken(ChangeTime);
+            return Said.FadeOut(ChangeTime).Then(Clear);
+        }
+        Clear();
+        return default;
     }
 
     /// <summary>Who explains, counted from 1, and what. What stands in square brackets is coloured.</summary>
@@ -133,6 +140,16 @@ public sealed partial class tutoBtn : Component
     }
 
     protected override void OnCreate() => OverBox.Clicked.Add(Touch);
+
+    private void Clear()
+    {
+        MaskLayer.ResetUIMask();
+        SetContinueVis(false);
+        SetArrowDir(0);
+        SetHandVis(false);
+        BottomPanel.Owner.Active = CenterPanel.Owner.Active = false;
+        Said.FadeIn(ChangeTime);
+    }
 
     private void Touch() => Touched?.Invoke();
 

@@ -17,6 +17,7 @@ public sealed class MapMain : Component
         var main = new MapMain { buttonPlay = play };
         play.Add(main);
         play.Add(new LeadsOn { IsFirst = true });
+        play.Add(new TutorialedObj());
         play.Clicked.Add(main.OnPlayClick);
         screen.Add(play);
         return main;

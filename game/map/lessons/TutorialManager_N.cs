@@ -21,6 +21,8 @@ public sealed class TutorialManager_N : Component
     public required SceneObject tutorialIdsHolder { get; init; }
     public required SceneObject tutorialTriggersHolder { get; init; }
 
+    private Tutorial_N? leaving;
+
     /// <summary>The one that began last.</summary>
     public Tutorial_N? TutorialN { get; private set; }
     public string LastTutorialId { get; private set; } = "";
@@ -37,7 +39,8 @@ public sealed class TutorialManager_N : Component
 
     public void StartATutorial(Tutorial_N? tutorial)
     {
-        TutorialN = tutorial;
+        if (leaving != null) leaving.PutDown();
+        (TutorialN, leaving) = (tutorial, null);
         var name = tutorial?.Owner.Name ?? "";
         EventManager.ExecuteEvent(TutorialStartEvent, name);
         UpdateTutorialIds(TutorialManagerTiggerEventType.TutorialStart, name);
@@ -55,7 +58,7 @@ public sealed class TutorialManager_N : Component
 
     public void RemoveTutorial(Tutorial_N tutorial)
     {
-        if (tutorial == TutorialN) (LastTutorialId, TutorialN) = (tutorial.Owner.Name, null);
+        if (tutorial == TutorialN) (LastTutorialId, TutorialN, leaving) = (tutorial.Owner.Name, null, tutorial);
     }
 
     /// <summary>The first lesson that waits for the event and may begin does; then whatever it teaches is learned.</summary>

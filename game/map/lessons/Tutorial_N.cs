@@ -75,6 +75,13 @@ public sealed class Tutorial_N : Component
         TutorialManager_N.Current?.FinishATutorial(this);
     }
 
+    /// <summary>What is lifted by its layer stays in the light until the veil has gone, unless another lesson begins.</summary>
+    public void PutDown()
+    {
+        if (tutorialedObj is { } lifted && lifted != null) lifted.End();
+        tutorialedObj = null;
+    }
+
     /// <summary>Goes without having taught anything, because something else is shown now.</summary>
     public void Leave()
     {
@@ -87,6 +94,11 @@ public sealed class Tutorial_N : Component
     {
         if (clickDelayTime > 0) clickDelayTime -= Clock.Delta;
         PlaceArrow();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!World.IsQuitting) PutDown();
     }
 
     /// <summary>Everything is as it was before; false when it already was.</summary>
@@ -153,13 +165,9 @@ public sealed class Tutorial_N : Component
 
     private void PutBack()
     {
-        if (_target == null) return;
-        if (tutorialedObj is { } lifted) lifted.End();
-        else if (targetParentBak is { } parent)
-        {
-            _target.Transform.SetParent(parent, keepWorld: true);
-            _target.Transform.SiblingIndex = place;
-        }
+        if (_target == null || targetParentBak is not { } parent) return;
+        _target.Transform.SetParent(parent, keepWorld: true);
+        _target.Transform.SiblingIndex = place;
     }
 
     private void PlaceArrow()

@@ -36,6 +36,7 @@ public sealed partial class SkinCustomizePanel
             {
                 new Hitbox(),
                 scroll,
+                new TutorialedObj(),
                 new SceneObject("Frame", frame) { new Image { Sprite = Resources.Picture("kit/look-on"), TakesTouches = false } },
                 new SceneObject("Looks", holder) { new Row { Spacing = TileStep - TileWidth, Align = Alignment.Center }, first.Owner },
                 left,

@@ -16,10 +16,13 @@ public sealed class SoftAreas : Graphic
     public float Reach { get; set; }
     public float Softness { get; set; } = 2;
 
+    /// <summary>How much of them is there, also of the hole that they are in a mask, which has no colour.</summary>
+    public float Strength { get; set; } = 1;
+
     protected override void Draw(DrawBatch batch, Color32 tint, Material material)
     {
         var place = Rect.ToWorld;
-        foreach (var area in Areas) Draw(batch, tint, material, place, area);
+        foreach (var area in Areas) Draw(batch, tint.Faded(Strength), material, place, area);
     }
 
     /// <summary>A fan from the middle to the edge, and a ring around it that fades.</summary>

@@ -137,7 +137,8 @@ public sealed class LessonTests : GridTest
         Assert.Equal("ActiveLayer", card.Parent!.Owner.Name);
         if (isRead) Lessons.TutoDone();
         else World.Destroy(World.First<TutorLayer>()!.Owner);
-        World.Step();
+        // What the first step has said goes before the next one lifts the card again.
+        Steps(12);
         Assert.Equal(isRead ? "ActiveLayer" : "TopBar", card.Parent!.Owner.Name);
         Assert.Equal(isRead, TutorManager.isTutorAct);
     }

@@ -26,15 +26,12 @@ public sealed class PassingBalloon : Component
         var rect = (RectTransform)Transform;
         Tween.KillOf(rect);
         rect.AnchoredPosition = new(Outside, Height);
-        Owner.Active = true;
+        Owner.FadeIn();
         Tween.MoveAnchoredX(rect, -Outside, seconds).Ease(Ease.Linear).Then(Hide);
     }
 
-    public void Hide()
-    {
-        Tween.KillOf(Transform);
-        Owner.Active = false;
-    }
+    /// <summary>It flies on while it goes out of sight.</summary>
+    public void Hide() => Owner.FadeOut();
 
     protected override void OnFrame()
     {
