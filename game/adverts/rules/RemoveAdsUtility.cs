@@ -7,9 +7,9 @@ public static class RemoveAdsUtility
 
     private static readonly TimedPart<PlayerData> FreeTime = new(nameof(PlayerData.removeAds1dExpiredTime))
     {
+        Kind = TimeKind.Duration,
         Own = static player => player.withoutAdvertsTime,
         Time = static player => Lasting.Until(player.removeAds1dExpiredTime, Hour),
-        RunsOut = true,
     };
 
     public static bool IsFreeAdsTime => GetRemainingFreeAdsTime() > 0;

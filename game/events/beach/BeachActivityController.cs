@@ -31,9 +31,9 @@ public sealed partial class BeachActivityController : ActivityController
 
     private static readonly TimedPart<BeachActivityUserModel> Rest = new(nameof(BeachActivityUserModel.energyRecoverStartTime))
     {
+        Kind = TimeKind.Duration,
         Own = static progress => progress.restTime,
         Time = static progress => progress.energyRecoverStartTime > 0 ? new(progress.energyRecoverStartTime, progress.energyRecoverStartTime + Tables.energyRecoverSec) : default,
-        RunsOut = true,
     };
 
     private readonly BeachActivityUserModel progress = new();

@@ -33,6 +33,7 @@ public static class FreeGemAdsUtility
 
     private static readonly TimedPart<PlayerData> Programme = new(nameof(PlayerData.freeGemAdCounter), nameof(PlayerData.nextFreeGemAdTime))
     {
+        Kind = TimeKind.Event,
         Own = static player => player.freeGemTime,
         Time = static player => Lasting.Until(player.nextFreeGemAdTime, Hours * 3600),
     };

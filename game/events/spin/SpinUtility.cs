@@ -26,6 +26,7 @@ public static class SpinUtility
 
     private static readonly TimedPart<PlayerData> AdvertWait = new(nameof(PlayerData.nextFreeSpinAdsTime))
     {
+        Kind = TimeKind.Event,
         Own = static player => player.spinAdvertTime,
         Time = static player => Lasting.Until(player.nextFreeSpinAdsTime, HoursBetweenAdverts * 3600),
     };

@@ -47,6 +47,7 @@ public static class CollectorUtility
         nameof(PlayerCollectorData.sliderCanMove),
         nameof(PlayerCollectorData.collectorExpiredTime))
     {
+        Kind = TimeKind.Event,
         Own = static data => data.time,
         Time = static data => Lasting.Until(data.collectorExpiredTime, expiredDuration),
         Rest = static _ => PayWhatIsLeft(),

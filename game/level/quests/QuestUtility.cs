@@ -29,10 +29,9 @@ public static class QuestUtility
         nameof(QuestData.groupIndices),
         nameof(QuestData.poolIndices))
     {
+        Kind = TimeKind.Day,
         Own = static quests => quests.time,
         Time = static quests => Lasting.DayOf(quests.currentDateTime),
-        KeepsToItsTime = true,
-        IsLocal = true,
         Rest = static quests =>
         {
             PayWhatIsEarned();

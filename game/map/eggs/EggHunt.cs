@@ -16,10 +16,9 @@ public sealed class EggHunt : Component
     /// <summary>The hunt whose eggs were paid last.</summary>
     private static readonly TimedPart<PlayerData> Hunt = new(nameof(PlayerData.eggHunt), nameof(PlayerData.paidEggs))
     {
+        Kind = TimeKind.Day,
         Own = static player => player.eggTime,
         Time = static player => player.paidEggs == 0 ? default : Lasting.Since(DateTimeUtility.ToText(FirstWeek.AddDays(7 * player.eggHunt)), 3 * Lasting.Day),
-        KeepsToItsTime = true,
-        IsLocal = true,
     };
 
     /// <summary>Nothing lay over the map a second ago. What greets the player has come by the next, so no words of the hunt lie over it.</summary>

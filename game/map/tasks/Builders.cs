@@ -12,9 +12,9 @@ public static class Builders
     /// <summary>Each task is built once, so there are never others.</summary>
     private static readonly TimedPart<TaskInfo> Work = new()
     {
+        Kind = TimeKind.Duration,
         Own = static task => task.Time,
         Time = static task => task.SBuildTime > 0 && TaskConfig.Current.GetItem(task.Id) is { } item ? new(task.SBuildTime, task.SBuildTime + item.buildTime) : default,
-        RunsOut = true,
     };
 
     public static bool AreBusy(UserModel user) => user.GetTasks(TaskStatus.Build).Count >= Count;

@@ -11,9 +11,9 @@ public sealed class Stamina : UnlimitedTime
     /// <summary>What the lives come back in. A clock that comes to the same time again brings none anew.</summary>
     private static readonly TimedPart<Stamina> Filling = new(nameof(lastTimeAdded))
     {
+        Kind = TimeKind.Duration,
         Own = static lives => lives.filling,
         Time = static lives => Lasting.Since(lives.lastTimeAdded, MostLives * StaminaFillDuration),
-        RunsOut = true,
     };
 
     public int count;

@@ -5,9 +5,9 @@ public abstract class UnlimitedTime
 {
     private static readonly TimedPart<UnlimitedTime> Time = new(nameof(lastTimeInfinityAdded), nameof(infinityTime))
     {
+        Kind = TimeKind.Duration,
         Own = static time => time.infinity,
         Time = static time => Lasting.Since(time.lastTimeInfinityAdded, Math.Abs(time.infinityTime)),
-        RunsOut = true,
     };
 
     /// <summary>When it has begun.</summary>

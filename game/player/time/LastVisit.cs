@@ -8,14 +8,14 @@ public static class LastVisit
 
     private static readonly TimedPart<PlayerData> Visit = new(nameof(PlayerData.next3DaysGiftTime))
     {
+        Kind = TimeKind.Day,
         Own = static player => player.visitTime,
         Time = static player => Lasting.Until(player.next3DaysGiftTime, DaysAway * Lasting.Day),
-        KeepsToItsTime = true,
-        Early = DaysAway * Lasting.Day,
-        IsLocal = true,
     };
 
-    public static bool IsLongAgo(PlayerData player) => player.next3DaysGiftTime.Length > 0 && !Visit.IsOn(player);
+    /// <summary>A clock that was set back by a little stands before the latest visit, and close to it.</summary>
+    public static bool IsLongAgo(PlayerData player) => player.next3DaysGiftTime.Length > 0 && !Visit.IsOn(player)
+        && !Lasting.Until(player.next3DaysGiftTime, 2 * DaysAway * Lasting.Day).Holds(Lasting.SecondsOf(DateTimeUtility.GetNow()));
 
     public static void Note(PlayerData player)
     {

@@ -3,7 +3,7 @@ namespace Velvet.Players;
 /// <summary>How a part of a record stands to the clock, and what the clock has taken out of it: see <see cref="TimedPart{T}"/>. Moments are seconds since 1970.</summary>
 public sealed class OwnTime
 {
-    /// <summary>A clock that goes so far at once, and still stands before the beginning, is another wrong one.</summary>
+    /// <summary>A clock that goes so far at once, and still stands before the beginning, is another wrong one. So is one that goes back.</summary>
     private const int Jump = 7 * Lasting.Day;
 
     /// <summary>So many others can go on.</summary>
@@ -75,9 +75,9 @@ public sealed class OwnTime
         }
         var look = (long)Math.Ceiling(now);
         // Days go by midnight.
-        if (behindSince == 0 || look - behindSeen > Jump) behindSince = from % Lasting.Day == 0 ? look - look % Lasting.Day : look;
-        // Set back once more: what has passed stays so.
-        else if (look < behindSeen) behindSince -= behindSeen - look;
+        if (behindSince == 0) behindSince = from % Lasting.Day == 0 ? look - look % Lasting.Day : look;
+        // What has passed stays so.
+        else if (look - behindSeen is < 0 or > Jump) behindSince += look - behindSeen;
         behindSeen = look;
         return now - behindSince;
     }
@@ -93,22 +93,4 @@ public sealed class OwnTime
         gone[next - 1].end = Math.Max(gone[next - 1].end, gone[next].end);
         gone = [.. gone.Where((_, i) => i != next)];
     }
-}
-
-/// <summary>From when until when something lasted.</summary>
-public class Span
-{
-    public long begin, end;
-
-    internal bool Holds(double now) => begin <= now && now < end;
-}
-
-/// <summary>Something whole that goes on when the clock stands in its time again.</summary>
-public sealed class SetAside : Span
-{
-    public long ran;
-    public bool isOver;
-
-    /// <summary>Each field as JSON.</summary>
-    public string[] record = [];
 }

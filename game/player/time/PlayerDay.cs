@@ -19,10 +19,9 @@ public static class PlayerDay
         nameof(PlayerData.nextFreeSeniorGiftTime),
         nameof(PlayerData.nextDiscountOutOfMoveTime))
     {
+        Kind = TimeKind.Day,
         Own = static player => player.dayTime,
         Time = static player => Lasting.DayOf(player.onlineDay),
-        KeepsToItsTime = true,
-        IsLocal = true,
         Rest = static player => Ended?.Invoke(player),
         GoOn = static player => player.start = player.total - Clock.UnscaledNow,
     };

@@ -5,7 +5,7 @@ namespace Velvet.Players;
 
 /// <summary>
 /// Fields of a record that belong to a time: a day, an event, a wait, an hour without limits. When the clock leaves that time they are set aside whole, with the marks of what they
-/// have given, and they go on when it stands there again. While it stands before all that is known, they run from the first look.
+/// have given, and they go on when it stands there again. What becomes of them while it stands before their time is said by their kind.
 /// So a clock that was wrong once costs nothing, and turning it to and fro brings nothing.
 /// </summary>
 /// <typeparam name="T">The record.</typeparam>
@@ -17,23 +17,13 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
     /// <summary>When what stands in the record begins and ends.</summary>
     public required Func<T, Lasting> Time { get; init; }
 
-    /// <summary>It never goes on before its time while something earlier is known: each day has its own.</summary>
-    public bool KeepsToItsTime { get; init; }
-
-    /// <summary>Except that a clock may stand so many seconds before it.</summary>
-    public int Early { get; init; }
-
-    /// <summary>Its moments are noted in the player's own time, not in the universal one.</summary>
-    public bool IsLocal { get; init; }
-
-    /// <summary>It was given for so long, and another one begins only when it is given again.</summary>
-    public bool RunsOut { get; init; }
+    public required TimeKind Kind { get; init; }
 
     /// <summary>Called before something is set aside, and once it is back.</summary>
     public Action<T> Rest { get; init; } = static _ => { };
     public Action<T> GoOn { get; init; } = static _ => { };
 
-    private double Now => Lasting.SecondsOf(IsLocal ? DateTimeUtility.GetNow() : DateTimeUtility.GetUtcNow());
+    private double Now => Lasting.SecondsOf(Kind is TimeKind.Day ? DateTimeUtility.GetNow() : DateTimeUtility.GetUtcNow());
 
     /// <summary>Seconds until its end; 0 when another one has to begin. What belongs to the time in which the clock stands is brought back first.</summary>
     public float Left(T record)
@@ -44,13 +34,12 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
             Exchange(record, own, other);
             time = Time(record);
         }
-        // What has been there gives nothing once more: another one goes on in its place.
-        if (!RunsOut && !time.Holds(now) && own.GoneAt(now) is { } gone) return (float)Math.Min(gone.end - now, time.Length);
+        // What was here has given all that it had: nothing begins before its end.
+        if (Kind is not TimeKind.Duration && !time.Holds(now) && own.GoneAt(now) is { } gone) return (float)Math.Min(gone.end - now, time.Length);
         var passed = own.Pass(time.Begin, now);
-        // What had run out before the clock was set back does not begin again, and what keeps to its time waits for that.
-        if (now < time.Begin && (RunsOut && own.isOver || KeepsToItsTime && now < time.Begin - Early && own.HasEarlier(now))) return 0;
-        // A day ends by the clock alone: it may have 25 hours, or more for who travels.
-        var left = Math.Max(time.Length - (KeepsToItsTime ? passed : Math.Max(passed, own.ran)), 0);
+        if (now < time.Begin && !GoesOnBefore(now, own)) return 0;
+        // A day may have 25 hours, or more for who travels.
+        var left = Math.Max(time.Length - (Kind is TimeKind.Day ? passed : Math.Max(passed, own.ran)), 0);
         own.isOver = left <= 0;
         return (float)left;
     }
@@ -75,8 +64,16 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
             if (other.Holds(now) && (!isHere || other.begin > time.Begin && !other.isOver) && !(other.begin <= latest?.begin)) latest = other;
             if (other.begin > now && !other.isOver && !(other.begin >= next?.begin)) next = other;
         }
-        return latest is not null || isHere || KeepsToItsTime || now < time.Begin && !own.isOver ? latest : next;
+        var isUnderWay = isHere || now < time.Begin && !own.isOver;
+        return latest ?? (isUnderWay || Kind is TimeKind.Day ? null : next);
     }
+
+    private bool GoesOnBefore(double now, OwnTime own) => Kind switch
+    {
+        TimeKind.Day => !own.HasEarlier(now),
+        TimeKind.Duration => !own.isOver,
+        _ => true,
+    };
 
     private void Exchange(T record, OwnTime own, SetAside other)
     {

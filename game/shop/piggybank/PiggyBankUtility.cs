@@ -39,6 +39,7 @@ public static class PiggyBankUtility
         nameof(PiggyBankData.periodExpireTime),
         nameof(PiggyBankData.periodAvailableTime))
     {
+        Kind = TimeKind.Event,
         Own = static bank => bank.time,
         Time = static bank => bank.enterPeriod ? Lasting.Until(bank.periodExpireTime, periodDuration) : default,
     };
