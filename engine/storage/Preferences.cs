@@ -17,6 +17,9 @@ public static class Preferences
     /// <summary>Those of both files that could be read, or are missing. Nothing is written over the others.</summary>
     private static string[] open = [];
 
+    /// <summary>A change could not be written, or a part of it stands at the end of a file: the next one writes all afresh.</summary>
+    private static bool isBehind;
+
     static Preferences() => World.OnReset(() => folder = null);
 
     public static string GetText(string key, string otherwise = "") => Get(key, otherwise);
@@ -51,7 +54,7 @@ public static class Preferences
     {
         Open();
         var text = string.Concat(Values.Select(pair => new PreferenceLine(pair.Key, pair.Value)));
-        foreach (var file in open) Files.WriteText(file, text);
+        isBehind = open.Count(file => !Files.WriteText(file, text)) > 0;
     }
 
     /// <summary>Reads them anew. False when there may be values that cannot be read: until this succeeds, all have their defaults, and nothing is written.</summary>
@@ -66,7 +69,7 @@ public static class Preferences
     private static void Open()
     {
         if (folder == Folders.PlayerData) return;
-        folder = Folders.PlayerData;
+        (folder, isBehind) = (Folders.PlayerData, false);
         Values.Clear();
 
         var files = new[] { "preferences.txt", "preferences.copy.txt" }.Select(static name => Read(Path.Combine(folder!, name))).ToArray();
@@ -101,13 +104,13 @@ public static class Preferences
     /// <summary>Where a file is missing, others may have taken both away: the lines alone would be all that is left.</summary>
     private static void Append(params IEnumerable<PreferenceLine> lines)
     {
-        if (!Array.TrueForAll(open, Files.Exists))
+        if (isBehind || !Array.TrueForAll(open, Files.Exists))
         {
             Save();
             return;
         }
         var text = string.Concat(lines);
-        foreach (var file in open) Files.Append(file, text);
+        isBehind = open.Count(file => !Files.Append(file, text)) > 0;
     }
 
     /// <summary>A line counts only with its end: what a crash cut short is no value.</summary>

@@ -72,6 +72,20 @@ public sealed class PreferencesTests
         Assert.Equal((5, 3), (Preferences.GetInt("coins"), Preferences.GetInt("level")));
     }
 
+    /// <summary>The disk was full for a moment.</summary>
+    [Fact]
+    public void WhatCouldNotBeWrittenComesWithTheNextChange()
+    {
+        Preferences.SetInt("coins", 5);
+        string[] files = [Path.Combine(folder, "preferences.txt"), Path.Combine(folder, "preferences.copy.txt")];
+        var obstacles = Array.ConvertAll(files, static file => File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None));
+        Preferences.SetInt("coins", 6);
+        foreach (var obstacle in obstacles) obstacle.Dispose();
+        Preferences.SetInt("level", 3);
+        World.Begin();
+        Assert.Equal((6, 3), (Preferences.GetInt("coins"), Preferences.GetInt("level")));
+    }
+
     /// <summary>What is tried every few seconds would fill the log.</summary>
     [Fact]
     public void AFaultIsLoggedOnceUntilItGoesWell()
