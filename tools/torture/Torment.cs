@@ -36,6 +36,7 @@ public abstract class Torment(string name, int kills)
         var (random, right, report) = (new Random(), 0, Console.Out);
         // What the restarts log is nobody's business.
         Console.SetOut(TextWriter.Null);
+        Console.SetError(TextWriter.Null);
         var folder = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
         for (var kill = 0; kill < Kills; kill++)
         {

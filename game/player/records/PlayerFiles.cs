@@ -48,9 +48,8 @@ public static class PlayerFiles
         var (purse, house) = (FindPurse(), FindHouse());
         // Who carries over files to where another game was begun finds those of that one, too: a house and a purse that were saved together go on.
         var saves = house.Where(static file => file.IsSound).Select(static file => file.Text!.Value.Save).ToArray();
-        var common = saves.FirstOrDefault(save => save > 0 && Array.Exists(purse, file => file.IsOf(save)));
-        LastSave = common > 0 ? common : saves.FirstOrDefault();
-        if (common > 0 || AreStrangers(purse, house)) (purse, house) = (LeaveOthers(purse), LeaveOthers(house));
+        LastSave = saves.FirstOrDefault(save => Array.Exists(purse, file => file.IsOf(save)), saves.FirstOrDefault());
+        if (Array.Exists(purse, static file => file.IsOf(LastSave)) || AreStrangers(purse, house)) (purse, house) = (LeaveOthers(purse), LeaveOthers(house));
         if (SavedFiles.TextsOf(purse) is not { } purses || SavedFiles.TextsOf(house) is not { } houses) return false;
         (Found[PlayerData.GetFilePath()], Found[UserFile.FilePath]) = (purses, houses);
         IsNew = purses.Length + houses.Length == 0;
