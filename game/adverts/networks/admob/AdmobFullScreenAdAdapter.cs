@@ -6,6 +6,8 @@ public abstract class AdmobFullScreenAdAdapter<U>(AdvertFormat format) : BaseAdm
     /// <summary>The latest one that came before the player. What others still tell of is over.</summary>
     private IAdvert? shown;
 
+    protected override IAdvert? Shown => shown;
+
     public override bool Available() => !string.IsNullOrEmpty(adUnitId) && ad is { CanShow: true };
 
     protected override void LoadAdInternal(string adId) => Platform.Adverts.Load(format, adId, (advert, error) =>
@@ -41,7 +43,7 @@ public abstract class AdmobFullScreenAdAdapter<U>(AdvertFormat format) : BaseAdm
             shown = advert;
             HandleAdDidPresentFullScreenContent();
         };
-        advert.Impression += HandleAdDidRecordImpression;
+        advert.Impression += () => While(advert, HandleAdDidRecordImpression);
         advert.Clicked += HandleAdClicked;
         advert.Paid += HandlePaidEvent;
     }

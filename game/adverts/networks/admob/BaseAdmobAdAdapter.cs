@@ -9,6 +9,9 @@ public abstract class BaseAdmobAdAdapter<T, U> : BaseAdAdapter<T, U> where T : c
     /// <summary>The latest advert that was told to be seen.</summary>
     private T? seen;
 
+    /// <summary>The advert that the network tells of.</summary>
+    protected virtual T? Shown => ad;
+
     /// <summary>What reports of earnings call the format.</summary>
     protected abstract string AdType();
 
@@ -56,8 +59,8 @@ public abstract class BaseAdmobAdAdapter<T, U> : BaseAdAdapter<T, U> where T : c
     /// <summary>Once an advert, though it opens and is then counted as seen.</summary>
     protected void TellSeen()
     {
-        if (seen == ad) return;
-        seen = ad;
+        if (seen == Shown) return;
+        seen = Shown;
         TellShowed();
     }
 }
