@@ -15,7 +15,13 @@ public readonly record struct RemoteValue(string Text)
     /// <summary>None when it is no whole number from 0 on.</summary>
     public int? Whole => int.TryParse(Text, NumberStyles.None, CultureInfo.InvariantCulture, out var whole) ? whole : null;
 
-    public bool IsTrue => Text is "true" or "True" or "1" or "yes" or "on";
+    /// <summary>None when it is no switch.</summary>
+    public bool? Switch => Text.ToUpperInvariant() switch
+    {
+        "TRUE" or "1" or "YES" or "ON" => true,
+        "FALSE" or "0" or "NO" or "OFF" => false,
+        _ => null,
+    };
 }
 
 /// <summary>Values that the maker can change after the game was shipped.</summary>

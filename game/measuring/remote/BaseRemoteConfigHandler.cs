@@ -18,9 +18,9 @@ public abstract class BaseRemoteConfigHandler
         foreach (var property in Values)
         {
             var value = remoteConfig.Get(KeyOf(property));
-            if (property.PropertyType == typeof(bool)) property.SetValue(null, value.IsTrue);
-            else if (value.Whole is { } whole) property.SetValue(null, whole);
-            else Log.Error($"The remote value {KeyOf(property)} stays {property.GetValue(null)}: \"{value.Text}\" is no number");
+            object? read = property.PropertyType == typeof(bool) ? value.Switch : value.Whole;
+            if (read is not null) property.SetValue(null, read);
+            else Log.Error($"The remote value {KeyOf(property)} stays {property.GetValue(null)}: \"{value.Text}\" can't be read");
         }
     }
 

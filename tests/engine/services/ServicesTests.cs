@@ -130,7 +130,7 @@ public sealed class ServicesTests
         Assert.Equal(5, config.Get("cost").Whole);
         config.Activate(isNew => heard.Add($"{isNew}"));
         World.Step();
-        Assert.Equal((7, true, "0.5", ""), (config.Get("cost").Whole, config.Get("open").IsTrue, config.Get("rate").Text, config.Get("none").Text));
+        Assert.Equal((7, true, "0.5", ""), (config.Get("cost").Whole, config.Get("open").Switch, config.Get("rate").Text, config.Get("none").Text));
         Assert.Equal(FetchStatus.Success, config.LastFetch.Status);
 
         config.Mood = StandInMood.NoFill;

@@ -272,17 +272,17 @@ public sealed class AdvertTests : GameTest
         Assert.Equal((33, true), (AdvertisementRemoteConfigHandler.levelStartAds, AdvertisementManager.IsRewardedVideoAvailable));
     }
 
-    /// <summary>The wand's price stays what it was.</summary>
+    /// <summary>The wand's price stays what it was, and so does a switch.</summary>
     [Theory]
-    [InlineData("100 gems", 100)]
-    [InlineData("", 100)]
-    [InlineData("-50", 100)]
-    [InlineData("0", 1)]
-    public void AMistypedPriceIsNoPresent(string typed, int price)
+    [InlineData("100 gems", 100, true)]
+    [InlineData("", 100, true)]
+    [InlineData("-50", 100, true)]
+    [InlineData("0", 1, false)]
+    public void WhatIsMistypedChangesNothing(string typed, int price, bool hasAdverts)
     {
-        Platform.RemoteConfig = new RemoteConfigStandIn { Server = { ["gemCost_MW"] = typed } };
+        Platform.RemoteConfig = new RemoteConfigStandIn { Server = { ["gemCost_MW"] = typed, ["appShowAds"] = typed } };
         Load();
-        Assert.Equal(price, Velvet.Measuring.GameRemoteConfigHandler.gemCost_MW);
+        Assert.Equal((price, hasAdverts), (Velvet.Measuring.GameRemoteConfigHandler.gemCost_MW, AdvertisementRemoteConfigHandler.appShowAds));
     }
 
     [Fact]
