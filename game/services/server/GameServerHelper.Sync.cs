@@ -8,7 +8,7 @@ public sealed partial class GameServerHelper
     /// <summary>Tables whose versions differ only below this are alike.</summary>
     private const int TableSteps = 100;
 
-    /// <summary>Seconds between two copies: while somebody plays, something changes all the time.</summary>
+    /// <summary>Seconds between two copies, also when one has failed: while somebody plays, something changes all the time.</summary>
     private const float SyncInterval = 5;
 
     private float syncDue;
@@ -22,7 +22,7 @@ public sealed partial class GameServerHelper
         IsSyncing = true;
         Send(CreateSyncCheckUserDataRequest(User), (_, _, res) =>
         {
-            if (res is null) IsSyncing = false;
+            if (res is null) TryAgain();
             else Compare(res);
         });
         return true;
@@ -70,7 +70,11 @@ public sealed partial class GameServerHelper
         Send(CreateUploadUserDataRequest(user, UserDataSerializeType.ServerFull), (ret, _, res) =>
         {
             IsSyncing = user.IsBeingSent = false;
-            if (ret != Success) user.SyncIsDirty = true;
+            if (ret != Success)
+            {
+                user.SyncIsDirty = true;
+                TryAgain();
+            }
             else if (IsCurrUserRequest(res)) user.SyncNum = res!.GetInt("syncNum", user.SyncNum);
         });
     }
@@ -83,5 +87,12 @@ public sealed partial class GameServerHelper
             IsSyncing = false;
             if (IsCurrUserRequest(res)) UserSyncChooseBox.UpdateCacheServerJS(res!);
         });
+    }
+
+    /// <summary>A server that fails, or keeps silent, is asked again without waiting for the next change.</summary>
+    private void TryAgain()
+    {
+        (IsSyncing, syncDue) = (false, Clock.RealNow + SyncInterval);
+        GameManager_N.Instance?.MarkSyncUserData();
     }
 }

@@ -64,16 +64,17 @@ public sealed class SyncTests : GameTest, IGameServer
     }
 
     [Fact]
-    public void WhatCouldNotBeSentIsSentWithTheNextChange()
+    public void WhatCouldNotBeSentIsSentAgainByItself()
     {
         isAway = true;
         _ = GameServerHelper.Instance;
-        Steps(6 * 60);
+        Steps(60);
         Assert.Equal((true, "userSyncCheck, save"), (User.SyncIsDirty, string.Join(", ", asked)));
         isAway = false;
-        User.AddProp(PropsType.Cross, 1, TrackGotSource.none);
-        Steps(5);
+        Steps(6 * 60);
         Assert.Equal((false, 4), (User.SyncIsDirty, asked.Count));
+        Steps(6 * 60);
+        Assert.Equal(4, asked.Count);
     }
 
     /// <summary>They stand in the other record.</summary>
