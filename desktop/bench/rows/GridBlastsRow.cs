@@ -17,6 +17,7 @@ internal sealed class GridBlastsRow : IBenchRow
     public Figure Measure()
     {
         World.Begin(seed: 1);
+        GameConfig.Instance!.LoadAtOnce();
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         GridStage.BuildScene(BombShow.NewLevel());
         return StepTimes.Measure(Step, () => rounds);

@@ -15,7 +15,7 @@ internal sealed class MapLifeRow : IBenchRow
     public Figure Measure()
     {
         World.Begin(seed: 1);
-        MapScene.Build(Tasks, MapType.House);
+        Scenes.ComeToLife(static () => MapScene.Build(Tasks, MapType.House));
         return StepTimes.Measure(Step, () => steps);
     }
 

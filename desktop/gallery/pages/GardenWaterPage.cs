@@ -32,11 +32,11 @@ internal static class GardenWaterPage
 
     public static void Build()
     {
+        GameConfig.Instance!.LoadAtOnce();
         TrialPlayer.Begin().match3Data.level = PlayerLevel;
         _ = new SceneObject("Pools") { GamePools.NewManager() };
         GridStage.BuildScene(new(GridBoard.Read(Level, withBoards: true)!, 0), Level % 1000);
         _ = new SceneObject("Outline") { new Outliner(), new KnownPieces() };
-        LevelVideoTutorialConfig.Current.Init();
         var names = new Choices("Decorations", Pinned(Alignment.LowerCenter, 0, 384, 1040, 124));
         names.Fill([.. Decorations.Select(static decoration => decoration.Name)]);
         names.Changed.Add(static name => Array.Find(Decorations, decoration => decoration.Name == name).Show());

@@ -76,6 +76,7 @@ internal sealed class BombShow : Part
 
     public static void BuildScene()
     {
+        GameConfig.Instance!.LoadAtOnce();
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         GridStage.BuildScene(NewLevel());
         _ = new SceneObject("Bombs", new RectTransform())

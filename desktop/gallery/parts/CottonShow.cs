@@ -33,6 +33,7 @@ internal sealed class CottonShow : Part
 
     public static void BuildScene()
     {
+        GameConfig.Instance!.LoadAtOnce();
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         GridStage.BuildScene(new(new(JxJSON.Deserialize($$"""
             {
