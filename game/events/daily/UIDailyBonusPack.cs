@@ -52,7 +52,7 @@ public sealed class UIDailyBonusPack : Part
         things.Add(fading);
         foreach (var thing in new[] { comingSoonObject, pastObject, selectedObject, dayText, things }.OfType<SceneObject>()) Add(thing);
         var gold = Pinned(Alignment.MiddleRight, -40, 0, 220, 130);
-        if (isLast) Add(new Sticker("Count", Sticker.Gold, 100, gold, CountOf(DailyBonusUtility.Days[day].Rewards[0])));
+        if (isLast) Add(new Sticker("Count", Sticker.Gold, 100, gold, StringUtil.FormatNum(DailyBonusUtility.Days[day].Rewards[0].Count)));
         Add(claimedObject);
     }
 
@@ -102,12 +102,8 @@ public sealed class UIDailyBonusPack : Part
         foreach (var (i, reward) in rewards.Index())
         {
             var (x, size, width) = rewards.Count > 1 ? (places[i].X, 36, 108) : (0, 56, 240);
-            var count = new Sticker("Count", Color.White, size, At(x, -76, width, 70), CountOf(reward));
-            if (reward.Type.IsEndless()) count.Key = RewardSpriteTable.TimeOf(reward.Count);
-            things.Add(count);
+            things.Add(RewardSpriteTable.NewCount(reward.Type, reward.Count, size, At(x, -76, width, 70)));
         }
         return things;
     }
-
-    private static string CountOf((RewardType Type, int Count) reward) => reward.Type.IsCurrency() ? StringUtil.FormatNum(reward.Count) : $"x{reward.Count}";
 }

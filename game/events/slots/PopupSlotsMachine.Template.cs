@@ -125,7 +125,7 @@ public sealed partial class PopupSlotsMachine
                     "Coins",
                     (isFirst ? TextLook.WhiteNumber : TextLook.Number) with { Size = 72 },
                     At(296, 0, 180, 90),
-                    $"{SlotsUtility.PrizeOf(symbol, count)}"),
+                    StringUtil.FormatNum(SlotsUtility.PrizeOf(symbol, count))),
             };
             for (var k = count; k < Reels; k++) row.Add(new Panel("Any", "kit/tray-pale", At(-310 + 126 * k, 0, 84, 84)));
             for (var k = 0; k < count; k++) row.Add(new Icon("Symbol", SlotSymbols.Pictures[symbol], At(-310 + 126 * k, 0, 108, 108)));
