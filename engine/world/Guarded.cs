@@ -17,6 +17,20 @@ public static class Guarded
         }
     }
 
+    /// <summary>The same for what is answered at once.</summary>
+    public static T Ask<T>(Func<T> question, T otherwise)
+    {
+        try
+        {
+            return question();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            return otherwise;
+        }
+    }
+
     public static void Call(Action? handlers)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))

@@ -41,7 +41,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     /// <summary>The product as the store knows it, with its price in the player's currency.</summary>
     public StoreProduct? GetProduct(string productID)
     {
-        var product = isInitialized ? Platform.Store.Find(productID) : null;
+        var product = isInitialized ? Find(productID) : null;
         if (product is null) Log.Warning(isInitialized ? "No product has id " + productID : "Purchasing is not initialized");
         return product;
     }
@@ -65,7 +65,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
             return;
         }
         if (PlayerData.current is not { } player || GetProductDefinition(productId) is not { } definition || !definition.IsOffered()
-            || Platform.Store.Find(productId) is not { IsAvailable: true } product)
+            || Find(productId) is not { IsAvailable: true } product)
         {
             Log.Error($"Not purchasing product, id {productId} either is not found or is not available for purchase");
             fail?.Invoke(null, PurchaseFailure.ProductUnavailable);
@@ -142,6 +142,8 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
         base.OnCreate();
         if (Instance == this) Platform.Store.Start([.. Products.Select(static product => new StoreItem(product.id, product.type, product.priceInUSD))], this);
     }
+
+    private static StoreProduct? Find(string productId) => Guarded.Ask(() => Platform.Store.Find(productId), otherwise: null);
 
     /// <summary>What the player is about to pay for, as it is now.</summary>
     private static Deal NewClaim(ProductDefinition product, PlayerData player) => new()

@@ -32,7 +32,7 @@ public abstract partial class BaseAdAdapter<T, U> : AdAdapterInterface where T :
     /// <summary>What waits runs on it.</summary>
     protected Component Runner => adManager!;
 
-    public virtual bool Available() => ad is not null;
+    public bool Available() => Guarded.Ask(IsReady, otherwise: false);
 
     public virtual void Init(Component adManager, AdNetworkItem adConfig, Dictionary<string, object>? extraParameters)
     {
@@ -61,27 +61,23 @@ public abstract partial class BaseAdAdapter<T, U> : AdAdapterInterface where T :
         Tell($"===> AD SHOW id={adUnitId}");
         YqTracker.CrashlyticsLog($"{GetType().Name} show ad id {adUnitId}");
         isShowingAd = true;
-        try
-        {
-            ShowInternal();
-        }
-        catch (Exception error)
-        {
-            TellNotShown($"cannot show its ad: {error.Message}");
-        }
+        Guarded.Ask(ShowInternal, fault => TellNotShown($"cannot show its ad: {fault}"));
     }
 
     public void Hide()
     {
         Tell("hide ad");
-        if (EndShow()) HideInternal();
+        if (EndShow()) Guarded.Call(HideInternal);
     }
 
     public void Destroy()
     {
         Tell("destroy ad");
-        if (EndShow()) DestroyInternal();
+        if (EndShow()) Guarded.Call(DestroyInternal);
     }
+
+    /// <summary>The network has an advert that can be shown now.</summary>
+    protected virtual bool IsReady() => ad is not null;
 
     /// <summary>Comes once: here an adapter begins to hear its network.</summary>
     protected abstract void InitInternal();

@@ -27,9 +27,12 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
 
     public void Initialize()
     {
-        Platform.Reminders.AddChannel(Channel);
-        Platform.Reminders.CancelShown();
-        Platform.Reminders.CancelScheduled();
+        Guarded.Call(static () =>
+        {
+            Platform.Reminders.AddChannel(Channel);
+            Platform.Reminders.CancelShown();
+            Platform.Reminders.CancelScheduled();
+        });
         var now = DateTimeUtility.GetNow();
         SendDaily(Texts.Of("reminder.morning"), OneOf(Mornings), hour: 8);
         SendDaily(Texts.Of("reminder.evening"), OneOf(Evenings), hour: 20);
@@ -64,10 +67,14 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
     private static void SendDaily(string title, [NamesText] string text, float hour)
     {
         var (now, time) = (DateTimeUtility.GetNow(), DateTimeUtility.GetNow().Date.AddHours(hour));
-        Platform.Reminders.Schedule(Channel.Id, new(title, Texts.Of(text), time < now ? time + Day : time, Day));
+        Schedule(title, text, time < now ? time + Day : time, Day);
     }
 
     private static void SendIn(float seconds, [NamesText] string text) => Send(text, DateTimeUtility.GetNow().AddSeconds(seconds));
-    private static void Send([NamesText] string text, DateTime time) => Platform.Reminders.Schedule(Channel.Id, new(Game, Texts.Of(text), time));
+    private static void Send([NamesText] string text, DateTime time) => Schedule(Game, text, time);
+
+    private static void Schedule(string title, [NamesText] string text, DateTime time, TimeSpan? repeat = null) =>
+        Guarded.Call(() => Platform.Reminders.Schedule(Channel.Id, new(title, Texts.Of(text), time, repeat)));
+
     private string OneOf(string[] texts) => texts[chance.Next(texts.Length)];
 }

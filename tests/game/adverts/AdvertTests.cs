@@ -1,3 +1,4 @@
+using System.Reflection;
 using Popup;
 using Velvet.Adverts;
 using Velvet.ChipCore;
@@ -99,6 +100,20 @@ public sealed class AdvertTests : GameTest
         Manager.ShowInterstitialAd(() => heard.Add("closed"), () => heard.Add("seen"), () => heard.Add("failed"));
         Steps(10);
         Assert.Equal(expected, Heard);
+    }
+
+    /// <summary>Its advert has loaded before.</summary>
+    [Fact]
+    public void ANetworkThatThrowsHoldsNobodyUp()
+    {
+        first.Mood = StandInMood.NoFill;
+        Load();
+        Manager.ShowBannerAd();
+        Steps(10);
+        Platform.Mediation = DispatchProxy.Create<IMediation, Thrower>();
+        Manager.HideBannerAd();
+        Manager.ShowInterstitialAd(() => heard.Add("closed"), () => heard.Add("seen"), () => heard.Add("failed"));
+        Assert.Equal("closed, failed", Heard);
     }
 
     [Theory]
@@ -433,6 +448,11 @@ public sealed class AdvertTests : GameTest
                 throw new InvalidOperationException("on purpose");
             }
         }
+    }
+
+    public class Thrower : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args) => throw new InvalidOperationException("on purpose");
     }
 
     private sealed class Broken : IAnalytics

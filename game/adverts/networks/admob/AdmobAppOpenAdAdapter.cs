@@ -5,7 +5,7 @@ public sealed class AdmobAppOpenAdAdapter() : AdmobFullScreenAdAdapter<AdmobAppO
 {
     private static readonly TimeSpan FreshTime = TimeSpan.FromHours(4);
 
-    public override bool Available() => base.Available() && WallClock.UtcNow - loadTime < FreshTime;
+    protected override bool IsReady() => base.IsReady() && WallClock.UtcNow - loadTime < FreshTime;
 
     protected override string AdType() => "APP_OPEN_AD";
 }

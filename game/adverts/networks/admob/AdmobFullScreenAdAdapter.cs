@@ -8,7 +8,7 @@ public abstract class AdmobFullScreenAdAdapter<U>(AdvertFormat format) : BaseAdm
 
     protected override IAdvert? Shown => shown;
 
-    public override bool Available() => !string.IsNullOrEmpty(adUnitId) && ad is { CanShow: true };
+    protected override bool IsReady() => !string.IsNullOrEmpty(adUnitId) && ad is { CanShow: true };
 
     protected override void LoadAdInternal(string adId) => Platform.Adverts.Load(format, adId, (advert, error) =>
     {

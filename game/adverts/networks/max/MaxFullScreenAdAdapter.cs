@@ -3,7 +3,7 @@ namespace Velvet.Adverts;
 /// <summary>The network says whether an advert that covers the screen is ready: each is shown once.</summary>
 public abstract class MaxFullScreenAdAdapter<U>(AdvertFormat format) : BaseMaxAdAdapter<U>(format) where U : MaxFullScreenAdAdapter<U>, new()
 {
-    public override bool Available() =>
+    protected override bool IsReady() =>
         !string.IsNullOrEmpty(adUnitId) && Platform.Mediation.IsStarted && Platform.Mediation.IsReady(Format, adUnitId);
 
     protected override void LoadAdInternal(string adId) => Platform.Mediation.Load(Format, adId);

@@ -4,7 +4,7 @@ namespace Velvet.Adverts;
 /// <param name="name">What the log calls it.</param>
 public abstract class MaxViewAdAdapter<U>(AdvertFormat format, string name) : BaseMaxAdAdapter<U>(format) where U : MaxViewAdAdapter<U>, new()
 {
-    public override bool Available() => !string.IsNullOrEmpty(adUnitId) && Platform.Mediation.IsStarted && ad is not null;
+    protected override bool IsReady() => !string.IsNullOrEmpty(adUnitId) && Platform.Mediation.IsStarted && ad is not null;
 
     protected override void LoadAdInternal(string adId)
     {
