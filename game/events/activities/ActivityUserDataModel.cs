@@ -8,6 +8,9 @@ public sealed class ActivityUserDataModel : IDataModel
     /// <summary>So many runs of each kind can go on when a wrong clock is right again.</summary>
     private const int Most = 4;
 
+    /// <summary>A run of which nothing is left but that it has been. It does not begin once more, to whatever week the clock is turned.</summary>
+    private const string HasBeen = """{"isClosed":true,"isCloseCutsceneFinished":true,"isWithdrawn":true}""";
+
     private UserModel? user;
 
     public JxJSONObject Data { get; private set; } = JxJSONObject.CreateDict();
@@ -19,11 +22,11 @@ public sealed class ActivityUserDataModel : IDataModel
 
     public JxJSONObject? GetActivityData(string activityId) => Data[activityId];
 
-    /// <summary>Forgets the older ones of each kind.</summary>
+    /// <summary>Forgets what the older ones of each kind have held.</summary>
     public void KeepLatest()
     {
         var ids = Data.Members().Select(static run => int.Parse(run.Key, CultureInfo.InvariantCulture)).GroupBy(static id => id / ActivityCalendar.IdsOfKind);
-        foreach (var id in ids.SelectMany(static kind => kind.OrderDescending().Skip(Most)).ToList()) Data.Remove(id.ToString(CultureInfo.InvariantCulture));
+        foreach (var id in ids.SelectMany(static kind => kind.OrderDescending().Skip(Most)).ToList()) Data[id.ToString(CultureInfo.InvariantCulture)] = JxJSON.Deserialize(HasBeen);
     }
 
     public JxJSONObject? SerializeToJson(UserDataSerializeType type)

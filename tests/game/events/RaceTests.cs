@@ -203,6 +203,19 @@ public sealed class RaceTests : MapTest
         static string Hearts() => string.Join(' ', Progress.npcs.Select(static rival => rival.score));
     }
 
+    /// <summary>Four races later nothing else is known of it. There is none in the first week of a month.</summary>
+    [Fact]
+    public void ARaceThatHasBeenDoesNotBeginOnceMore()
+    {
+        for (var week = 0; week <= 5; week++)
+        {
+            Play(Friday.AddDays(7 * week), keepsPlayer: week > 0);
+            GameManager_N.Instance!.SaveData();
+        }
+        Play(Friday, keepsPlayer: true);
+        Assert.NotEqual(ActivityStatus.Started, ActivityManager.Instance!.GetActivityStatus(ActivityType.ToyCarEvent));
+    }
+
     /// <summary>It was another player's.</summary>
     [Fact]
     public void ARaceThatIsWithdrawnDoesNotComeBack()
