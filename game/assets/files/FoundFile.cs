@@ -8,6 +8,9 @@ internal sealed record FoundFile(string Path, bool IsKnown, SavedText? Text)
 {
     public bool IsSound => Text is { IsSound: true };
 
+    /// <summary>See <see cref="SavedText"/>.</summary>
+    public long Save => Text?.Save ?? 0;
+
     /// <summary>It is sound and belongs to a common save.</summary>
-    public bool IsOf(long save) => IsSound && Text?.Save == save;
+    public bool IsOf(long save) => IsSound && Save == save;
 }

@@ -81,6 +81,9 @@ public static class SavedFiles
             contents.Add(content);
             return Take(place, content);
         }).ToArray();
+        // An older game keeps the checksum that it finds, but writes two equal files.
+        found = Array.ConvertAll(found, file => file.Text is { IsSound: false } text && found.Count(other => other.Text == text) > 1 && isWhole(text.Record)
+            ? file with { Text = text with { IsSound = true } } : file);
         if (contents.Count < 2 || Array.Exists(found, static file => file.IsSound)) return found;
         return Twins.Join(contents[0], contents[1], content => Take(path, content).IsSound) is { } whole ? [.. found, Take(path, whole)] : found;
 

@@ -39,7 +39,8 @@ public sealed class Model : Singleton<Model>
         (playerData ?? PlayerFiles.LookAtPurse()?.Select(static text => Parse(text.Record)).FirstOrDefault(static player => player is not null))?.match3Data.level ?? 1;
 
     /// <summary>When a player was begun, in the time of that place.</summary>
-    internal static DateTime? BeginOf(string record) => Parse(record) is { localFirstActiveTime: { Length: > 0 } time } ? DateTimeUtility.Get(time) : null;
+    internal static DateTime? BeginOf(string record) =>
+        DateTimeUtility.Get(Parse(record)?.localFirstActiveTime) is var time && time > DateTime.MinValue ? time : null;
 
     /// <summary>All of a record makes sense.</summary>
     internal static bool IsWhole(string record) => Parse(record) is { StrangeParts: 0 };

@@ -46,10 +46,9 @@ public static class PlayerFiles
         // Some of it could not be written.
         AreApart |= Files.Exists(PendingPath);
         var (purse, house) = (FindPurse(), FindHouse());
-        // Who carries over files to where another game was begun finds those of that one, too: a house and a purse that were saved together go on.
-        var saves = house.Where(static file => file.IsSound).Select(static file => file.Text!.Value.Save).ToArray();
-        LastSave = saves.FirstOrDefault(save => Array.Exists(purse, file => file.IsOf(save)), saves.FirstOrDefault());
-        if (Array.Exists(purse, static file => file.IsOf(LastSave)) || AreStrangers(purse, house)) (purse, house) = (LeaveOthers(purse), LeaveOthers(house));
+        var (others, save) = OtherGame.Find(purse, house);
+        foreach (var file in others) SavedFiles.GiveWay(file.Path, SavedFiles.Other);
+        (purse, house, LastSave) = ([.. purse.Except(others)], [.. house.Except(others)], save);
         if (SavedFiles.TextsOf(purse) is not { } purses || SavedFiles.TextsOf(house) is not { } houses) return false;
         (Found[PlayerData.GetFilePath()], Found[UserFile.FilePath]) = (purses, houses);
         IsNew = purses.Length + houses.Length == 0;
@@ -96,19 +95,6 @@ public static class PlayerFiles
 
     private static FoundFile[] FindPurse() => SavedFiles.Find(PlayerData.GetFilePath(), static content => Files.Decode(content), Model.IsWhole);
     private static FoundFile[] FindHouse() => SavedFiles.Find(UserFile.FilePath, UserFile.Decode, UserFile.IsWhole);
-
-    /// <summary>They were begun on different days: the folder of an older game has come without its purse, which lay beside it.</summary>
-    private static bool AreStrangers(FoundFile[] purse, FoundFile[] house) =>
-        Array.Find(purse, static file => file.IsSound)?.Text is { } one && Array.Find(house, static file => file.IsSound)?.Text is { } other
-        && (Model.BeginOf(one.Record) - UserFile.BeginOf(other.Record))?.Duration().TotalDays > 1;
-
-    /// <summary>What was saved with something else gets another name. Files without a number are read where they lie.</summary>
-    private static FoundFile[] LeaveOthers(FoundFile[] found)
-    {
-        var others = found.Where(static file => file.IsSound && file.Text?.Save > 0 && !file.IsOf(LastSave)).ToArray();
-        foreach (var other in others) SavedFiles.GiveWay(other.Path, SavedFiles.Other);
-        return [.. found.Except(others)];
-    }
 
     private static SavedText[] Take(string path)
     {

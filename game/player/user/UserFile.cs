@@ -32,7 +32,7 @@ public static class UserFile
     internal static string Decode(byte[] content) => Key is { } key ? JxXXTea.DecryptToString(content, key) ?? "" : "";
 
     /// <summary>When a player was begun, in universal time.</summary>
-    internal static DateTime? BeginOf(string record) => Read(record)?.GetInt("installTime") is > 0 and var seconds ? TimeUtil.FromUTCTimestamp(seconds) : null;
+    internal static DateTime? BeginOf(string record) => CountOf(Read(record)?["installTime"]) is > 0 and var seconds ? TimeUtil.FromUTCTimestamp(seconds) : null;
 
     internal static bool IsWhole(string record) => Read(record) is not null;
 

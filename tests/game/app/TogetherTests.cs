@@ -33,9 +33,11 @@ public sealed class TogetherTests : SaveTest
         Assert.Equal((hasLost, false), (SavedFiles.HasLost, GameManager_N.Instance!.NewInstallUser));
     }
 
-    /// <summary>The purse of the game that was begun there lies beside the folder. It is set aside, not lost.</summary>
-    [Fact]
-    public void WhoCarriesOverTheFolderGoesOnWithIt()
+    /// <summary>The purse of the game that was begun there, perhaps an older one, lies beside the folder. It is set aside, not lost.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoCarriesOverTheFolderGoesOnWithIt(bool isOlder)
     {
         Play();
         Directory.Move(Folders.PlayerData, Folder + "/carried");
@@ -43,6 +45,8 @@ public sealed class TogetherTests : SaveTest
         Start();
         PlayerData.current!.AddGem(5, "begun there");
         Assert.True(PlayerFiles.Save());
+        PlayerData.current.localFirstActiveTime = DateTimeUtility.ToText(Noon.AddDays(9));
+        if (isOlder) File.WriteAllText(PlayerData.GetFilePath(), PlainJson.Write(PlayerData.current));
         var begun = File.ReadAllBytes(PlayerData.GetFilePath());
         Directory.Delete(Folders.PlayerData, recursive: true);
         Directory.Move(Folder + "/carried", Folders.PlayerData);
@@ -104,6 +108,18 @@ public sealed class TogetherTests : SaveTest
         Assert.Equal((Level, 77), (PlayerData.GetLevel(), PlayerData.current!.gemCount));
         Assert.True(Model.Instance.Save());
         Assert.Equal((false, true), (File.Exists(old), File.Exists(copy)));
+    }
+
+    /// <summary>An older game goes on with these files: it knows neither checksums, which it keeps as it finds them, nor the copy of the purse in the folder.</summary>
+    [Fact]
+    public void AnEveningInAnOlderGameCounts()
+    {
+        Play();
+        var purse = PlainJson.Read<PlayerData>(File.ReadAllText(PlayerData.GetFilePath()))!;
+        purse.gemCount = 99;
+        foreach (var file in new[] { PlayerData.GetFilePath(), PlayerData.GetFilePath() + ".copy" }) File.WriteAllText(file, PlainJson.Write(purse));
+        Start();
+        Assert.Equal((Level, 99), (PlayerData.GetLevel(), PlayerData.current!.gemCount));
     }
 
     /// <summary>The disk has come after the game, or another machine has brought its own files: nothing of them is touched, whoever writes.</summary>

@@ -1,0 +1,24 @@
+using Velvet.Assets;
+
+namespace Velvet.Players;
+
+/// <summary>Who carries over files to where another game was begun finds those of that one, too.</summary>
+internal static class OtherGame
+{
+    /// <summary>
+    /// What does not belong to the game that goes on, and the number of its latest common save. The house decides which one that is; of two houses the one
+    /// whose purse is there.
+    /// </summary>
+    public static (FoundFile[] Others, long Save) Find(FoundFile[] purse, FoundFile[] house)
+    {
+        if ((Array.Find(house, HasPurse) ?? Array.Find(house, static file => file.IsSound)) is not { Text: { } leader } first) return ([], 0);
+        return ([.. purse.Where(file => IsOther(file, Model.BeginOf)), .. house.Where(file => IsOther(file, UserFile.BeginOf))], leader.Save);
+
+        bool HasPurse(FoundFile file) => file.IsSound && Array.Exists(purse, other => other.IsOf(file.Save));
+
+        // Older games gave no numbers, but each record says when it was begun. The purse does so in the time of that place.
+        bool IsOther(FoundFile file, Func<string, DateTime?> beginOf) =>
+            file is { IsSound: true, Text: { } text } && text.Save != leader.Save
+            && (text.Save > 0 && HasPurse(first) || (beginOf(text.Record) - UserFile.BeginOf(leader.Record))?.Duration().TotalDays > 1);
+    }
+}
