@@ -7,7 +7,7 @@ public sealed class OwnTime
     private const int Jump = 7 * Lasting.Day;
 
     /// <summary>So many others can go on.</summary>
-    private const int Most = 6;
+    private const int Most = 12;
 
     /// <summary>Seconds for which the game has seen it run, whatever the clock said.</summary>
     public long ran;

@@ -71,6 +71,24 @@ public sealed class WrongOnceTests : SaveTest
         }
     }
 
+    /// <summary>Three weeks of a machine whose clock is wrong at two starts a day, and then right.</summary>
+    [Fact]
+    public void EachDayHasItsPresentsHoweverOftenTheClockWasWrong()
+    {
+        double[] wrong = [1, -2 * Hour, 9 * Hour, -30, 10, 2, -1, 365, 3 * Hour, -365, 3, 21];
+        Start(-1);
+        for (var day = 0; day < 21; day++)
+        {
+            Start(day + wrong[day % wrong.Length]);
+            Start(day + wrong[(day * 5 + 3) % wrong.Length]);
+            Start(day);
+            var bonus = DailyBonusUtility.Note();
+            Assert.True(bonus is not null && SpinUtility.Available(), $"Day {day}");
+            Deals.CarryOut(bonus);
+            SpinUtility.TurnFree(PlayerDay.Now(Player));
+        }
+    }
+
     [Fact]
     public void WhatIsDamagedCostsOnlyItself()
     {
