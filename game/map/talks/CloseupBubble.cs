@@ -28,8 +28,7 @@ public sealed class CloseupBubble : Part
 
     public IEnumerator Open(string speaker)
     {
-        Clear();
-        name.Label.Text = speaker;
+        (name.Label.Text, text.Label.Text) = (speaker, "");
         Item.Active = true;
         Rect.LocalScale = Vector3.Zero;
         yield return Tween.Scale(Rect, 1, OpenTime).Ease(Ease.OutBack);
@@ -37,7 +36,7 @@ public sealed class CloseupBubble : Part
 
     public IEnumerator Close()
     {
-        Clear();
+        next.Item.Active = false;
         if (Item.Active) yield return Tween.Scale(Rect, 0, CloseTime).Ease(Ease.InQuad);
         Item.Active = false;
     }
@@ -57,11 +56,5 @@ public sealed class CloseupBubble : Part
         Tween.KillOf(next.Rect);
         next.Rect.AnchoredPosition = new(-26, 20);
         Tween.MoveAnchoredY(next.Rect, 32, 0.45f).Ease(Ease.InOutSine).Loop(backAndForth: true);
-    }
-
-    private void Clear()
-    {
-        text.Label.Text = "";
-        next.Item.Active = false;
     }
 }
