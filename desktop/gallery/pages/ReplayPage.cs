@@ -13,6 +13,7 @@ internal static class ReplayPage
 
     public static void Build()
     {
+        GameConfig.Instance!.LoadAtOnce();
         if (GamePlayTracker.Instance is null) Scenes.Keep(new("Tracker") { new GamePlayTracker() });
         PlayableBoard.Of(LevelBoard.Grid).BuildScene(Level, Level);
         var again = new PushButton("Watch", ButtonLook.Side, Pinned(Alignment.LowerLeft, 60, 110, 170, 170)) { Icon = "workshop/icon-replay" };

@@ -40,7 +40,7 @@ public sealed class RemoteConfig : SingletonStagehandBehaviour<RemoteConfig>
 
     private static string Listed(IEnumerable<string> keys) => string.Concat(keys.Select(static key => " " + key));
 
-    /// <summary>A service that fails in the middle can be asked again.</summary>
+    /// <summary>A service that fails in the middle can be asked again. Until then the values stay what they are, and nobody waits for others.</summary>
     private void Try(Action step)
     {
         try
@@ -51,6 +51,7 @@ public sealed class RemoteConfig : SingletonStagehandBehaviour<RemoteConfig>
         {
             isLoading = false;
             Logger.Error($"Remote values cannot be had: {error.Message}");
+            Tell();
         }
     }
 

@@ -275,13 +275,14 @@ public sealed class AdvertTests : GameTest
         Assert.Equal((false, 1), (first.IsMuted, first.Volume));
     }
 
+    /// <summary>Adverts, and all presents that could be doubled, are there meanwhile.</summary>
     [Fact]
     public void AServiceThatFailsOnceIsAskedAgain()
     {
         Network.Pretend(Reach.None);
         Platform.RemoteConfig = new Stumbling { Server = { ["levelStartAds"] = "33" } };
         Load();
-        Assert.False(AdvertisementManager.IsRewardedVideoAvailable);
+        Assert.Equal((5, true), (AdvertisementRemoteConfigHandler.levelStartAds, AdvertisementManager.IsRewardedVideoAvailable));
         Network.Pretend(Reach.Local);
         Steps(20);
         Assert.Equal((33, true), (AdvertisementRemoteConfigHandler.levelStartAds, AdvertisementManager.IsRewardedVideoAvailable));
