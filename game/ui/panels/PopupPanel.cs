@@ -25,7 +25,7 @@ public abstract partial class PopupPanel : Component, IEscape
     public UserInfoParams? userInfoParams { get; set; }
 
     /// <summary>What it was last asked for.</summary>
-    protected PopupPanelAnimInfo Info { get; private set; }
+    public PopupPanelAnimInfo Info { get; private set; }
 
     /// <summary>The veil behind it.</summary>
     protected UIBoxOverlayInfo? uiBoxOverlayInfo { get; private set; }

@@ -52,9 +52,10 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
     /// <summary>Leads whoever lacks coins to where there are more, and tells whether that has opened.</summary>
     public static bool ShowDiamondShopBox() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open() is not null;
 
-    /// <summary>Shows a panel at once if it is there already; the others wait in line.</summary>
+    /// <summary>Shows a panel at once if it is there already; the others wait in line. Who asks twice for the same gets it once.</summary>
     public void ShowBox(PopupPanelAnimInfo info)
     {
+        if (popupPanelLoadInfoes.Contains(info) || World.All<PopupPanel>().Any(panel => panel.Info == info && !panel.IsHiding())) return;
         // The first panel of a scene takes its canvas into use.
         if (Holder == null) UIManager_N.Instance?.CreateUIHierarchy();
         if (UIManager_N.Instance?.GetCacheSceneObject(info.popupPanelType) is PopupPanel panel)

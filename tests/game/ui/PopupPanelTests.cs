@@ -29,6 +29,17 @@ public sealed class PopupPanelTests : GameTest
         Assert.Single(Errors);
     }
 
+    [Theory, InlineData(0), InlineData(30)]
+    public void WhatIsAskedForAgainWhileItComesOrIsThereComesOnce(int later)
+    {
+        AddScreen();
+        PopupPanelManager.Show<First>();
+        Steps(later);
+        PopupPanelManager.Show<First>();
+        Steps(60);
+        Assert.Equal(["First"], heard);
+    }
+
     [Fact]
     public void TheBackKeyClosesThePanelOnTop()
     {
