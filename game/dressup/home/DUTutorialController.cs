@@ -20,6 +20,9 @@ public sealed class DUTutorialController : Component
 
     private readonly DUTutorialView view = new();
 
+    /// <summary>What had only to be read: a guide that begins again goes on behind it.</summary>
+    private readonly HashSet<string> read = [];
+
     /// <summary>Seconds without a touch, and after how many of them the hand comes.</summary>
     private float rest, pause = FirstPause;
 
@@ -130,18 +133,30 @@ public sealed class DUTutorialController : Component
 
     private void AskForList([NamesText] string key) => Ask(() => (Buttons.missionButton.Rect, Buttons.missionButton.Rect), key, Buttons.missionButton);
 
-    private void Ask(Func<(RectTransform Thing, RectTransform Pressed)> find, [NamesText] string key, PushButton? button) => _ = new DUPressButtonTask
+    private void Ask(Func<(RectTransform Thing, RectTransform Pressed)> find, [NamesText] string key, PushButton? button)
     {
-        Predicate = () => IsHomeFree,
-        startTime = StepPause,
-        triggerButton = view.triggerButton,
-        OnStart = () =>
+        if (read.Contains(key))
         {
-            Show(() => IsHomeFree ? find() : null, key);
-            if (button is null) view.TakeTouchesEverywhere();
-        },
-        OnTrigger = () => Press(button),
-    };
+            step++;
+            return;
+        }
+        _ = new DUPressButtonTask
+        {
+            Predicate = () => IsHomeFree,
+            startTime = StepPause,
+            triggerButton = view.triggerButton,
+            OnStart = () =>
+            {
+                Show(() => IsHomeFree ? find() : null, key);
+                if (button is null) view.TakeTouchesEverywhere();
+            },
+            OnTrigger = () =>
+            {
+                if (button is null) read.Add(key);
+                Press(button);
+            },
+        };
+    }
 
     /// <summary>The last step waits until its button is there.</summary>
     private void AskLast(Func<(RectTransform Thing, PushButton Button)?> find, [NamesText] string key) => _ = new DUPressButtonTask

@@ -125,6 +125,25 @@ public sealed class DressingTests : SaveTest
         Assert.False(IsHeld);
     }
 
+    /// <summary>Somebody asks in between whether to leave.</summary>
+    [Fact]
+    public void AGuideThatIsInterruptedGoesOnWhereItWas()
+    {
+        Steps(60);
+        var guide = World.Find("Guide")!;
+        var words = guide.GetBelow<Label>()!;
+        var first = words.Text;
+        guide.GetBelow<Button>()!.Click();
+        Steps(60);
+        var second = words.Text;
+        var question = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open()!;
+        Steps(60);
+        question.GoBack();
+        Steps(120);
+        Assert.NotEqual(first, second);
+        Assert.Equal((true, second), (IsHeld, words.Text));
+    }
+
     [Fact]
     public void TheHandThatWasTouchedAwayComesBackSoonerThanItCame()
     {
