@@ -29,7 +29,7 @@ public sealed class CloseupBubble : Part
     public IEnumerator Open(string speaker)
     {
         (name.Label.Text, text.Label.Text) = (speaker, "");
-        Item.Active = true;
+        (next.Item.Active, Item.Active) = (false, true);
         Rect.LocalScale = Vector3.Zero;
         yield return Tween.Scale(Rect, 1, OpenTime).Ease(Ease.OutBack);
     }
