@@ -74,7 +74,9 @@ public sealed class HomeGreetings : HomeGreeter
         if (HomeNews.Next(player, Home.News) is { } row && (buttons.LeftEvents.FindPicture(row) ?? buttons.RightEvents.FindPicture(row)) is { } shown)
             return Tell(row.News!.Sight with { Name = row.Button?.NameKey ?? "" }, shown);
         var house = HomeNews.House.Sight;
-        return buttons.houseButton.Item.Active && !Home.News.Knows(house) && Tell(house, buttons.houseButton.Rect);
+        // Older games did not note who has been there, but the stars that were spent.
+        var isFound = Home.News.Knows(house) || UserModel.Current?.StarInfo.StarSpent > 0;
+        return buttons.houseButton.Item.Active && !isFound && Tell(house, buttons.houseButton.Rect);
     }
 
     private bool Tell(Sight sight, RectTransform button)
