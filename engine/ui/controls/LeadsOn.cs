@@ -8,6 +8,4 @@ public sealed class LeadsOn : Component
 
     /// <summary>It leads on only for those who were led to it: "Play" before a level may also come by itself, or after a talk.</summary>
     public bool IsNext { get; init; }
-
-    internal bool AnswersAtOnce(bool isLedOn) => !IsFirst && (!IsNext || isLedOn);
 }

@@ -127,7 +127,7 @@ internal static class Unread
     /// <summary>The control or the veil that would hear a touch.</summary>
     private static SceneObject? ButtonOf(SceneObject? item) => item?.GetAbove<Control>()?.Owner ?? item?.GetAbove<Blocker>()?.Owner;
 
-    private static bool LeadsOn(SceneObject button) => WayAt(button)?.AnswersAtOnce(isLedOn) is true;
+    private static bool LeadsOn(SceneObject button) => WayAt(button) is { IsFirst: false } way && (isLedOn || !way.IsNext);
 
     private static LeadsOn? WayAt(SceneObject? button) => button?.Get<LeadsOn>() is { IsOn: true } way ? way : null;
 
