@@ -25,18 +25,7 @@ public static class KnownFiles
     public static event Action? Replaced;
 
     /// <summary>Other files lie in the place of those of the running game.</summary>
-    public static bool AreReplaced
-    {
-        get
-        {
-            var (other, isNews) = (All.FirstOrDefault(static file => IsOther(file.Key, file.Value)).Key, !wereReplaced);
-            wereReplaced = other is not null;
-            if (!wereReplaced || !isNews) return wereReplaced;
-            Log.Error($"{other} is not what this game has read or written; nothing is saved while it lies there");
-            Replaced?.Invoke();
-            return true;
-        }
-    }
+    public static bool AreReplaced => FindOther() is not null;
 
     /// <summary>Reads a file as <see cref="Files.TryRead"/> does, and knows it from then on, also when it is missing.</summary>
     public static bool TryRead(string path, out byte[]? content)
@@ -50,8 +39,20 @@ public static class KnownFiles
     /// <summary>All files are about to be read anew.</summary>
     public static void Forget() => All.Clear();
 
-    /// <summary>Whether anything may be written there.</summary>
-    public static bool LetWrite(string path) => !path.StartsWith(Folders.PlayerData, StringComparison.Ordinal) || !AreReplaced;
+    /// <summary>Whether anything may be written there. Who is the first to be refused has others told of it.</summary>
+    public static bool LetWrite(string path)
+    {
+        if (!path.StartsWith(Folders.PlayerData, StringComparison.Ordinal)) return true;
+        var other = FindOther();
+        var isNews = other is not null && !wereReplaced;
+        wereReplaced = other is not null;
+        if (isNews)
+        {
+            Log.Error($"{other} is not what this game has read or written; nothing is saved while it lies there");
+            Replaced?.Invoke();
+        }
+        return other is null;
+    }
 
     /// <summary>The game is about to write this. Should that fail, it may have done its work all the same.</summary>
     internal static void Expect(string path, byte[] content)
@@ -64,6 +65,8 @@ public static class KnownFiles
     {
         if (All.ContainsKey(path) && Files.ReadBytes(path) is { } content) All[path] = new(StampOf(path), [MarkOf(content)]);
     }
+
+    private static string? FindOther() => All.FirstOrDefault(static file => IsOther(file.Key, file.Value)).Key;
 
     /// <summary>A missing file is no other one, and neither is one that somebody has only touched or copied.</summary>
     private static bool IsOther(string path, Known known)
