@@ -135,7 +135,7 @@ public sealed class EggHunt : Component
             (player.eggHunt, player.paidEggs) = (hunt, 0);
         }
         // Older games may have paid the last egg without its spoon.
-        var (paid, lacksSpoon) = (player.paidEggs, Found == Eggs && user.SpoonOfHunt < player.eggHunt);
+        var (paid, lacksSpoon) = (player.paidEggs, Found == Eggs && (player.paidEggs < Eggs || user.SpoonOfHunt < player.eggHunt));
         if (Found <= paid && !lacksSpoon) return;
         if (Found > paid) user.AddCash((Found - paid) * CoinsForAnEgg + (Found == Eggs ? CoinsForAll : 0), TrackGotSource.EventEasterDayActivity);
         if (lacksSpoon) user.AddProp(PropsType.Spoon, 1, TrackGotSource.EventEasterDayActivity);

@@ -11,7 +11,8 @@ internal static class OtherGame
     /// </summary>
     public static (FoundFile[] Others, long Save) Find(FoundFile[] purse, FoundFile[] house)
     {
-        if ((Array.Find(house, HasPurse) ?? Array.Find(house, static file => file.IsSound)) is not { Text: { } leader } first) return ([], 0);
+        if ((Array.Find(house, HasPurse) ?? Array.Find(house, static file => file.IsSound)) is not { Text: { } leader } first)
+            return ([], Array.Find(purse, static file => file.IsSound)?.Save ?? 0);
         return ([.. purse.Where(file => IsOther(file, Model.BeginOf)), .. house.Where(file => IsOther(file, UserFile.BeginOf))], leader.Save);
 
         bool HasPurse(FoundFile file) => file.IsSound && Array.Exists(purse, other => other.IsOf(file.Save));
@@ -19,6 +20,17 @@ internal static class OtherGame
         // Older games gave no numbers, but each record says when it was begun. The purse does so in the time of that place.
         bool IsOther(FoundFile file, Func<string, DateTime?> beginOf) =>
             file is { IsSound: true, Text: { } text } && text.Save != leader.Save
-            && (text.Save > 0 && HasPurse(first) || (beginOf(text.Record) - UserFile.BeginOf(leader.Record))?.Duration().TotalDays > 1);
+            && (text.Save > 0 && HasPurse(first) || AreApart(beginOf(text.Record), UserFile.BeginOf(leader.Record)));
     }
+
+    /// <summary>Who has lost one of the records and begun it anew is still the player of the other one, whose day counts for both.</summary>
+    public static void KeepBegin(PlayerData player, UserModel user)
+    {
+        var (purse, house) = (DateTimeUtility.Get(player.localFirstActiveTime), TimeUtil.FromUTCTimestamp(user.InstallTime));
+        if (!AreApart(purse, house)) return;
+        if (purse > DateTime.UnixEpoch && purse < house) user.InstallTime = (int)Lasting.SecondsOf(purse);
+        else player.localFirstActiveTime = DateTimeUtility.ToText(house);
+    }
+
+    private static bool AreApart(DateTime? one, DateTime? other) => (one - other)?.Duration().TotalDays > 1;
 }

@@ -107,8 +107,12 @@ public static class PlayerFiles
     private static (byte[]? Purse, byte[]? House) GetContents()
     {
         var house = UserModel.Current is { } user && UserFile.IsKept(user) ? user : null;
-        // Any number will do, if no other game has it.
-        if (house is not null && Model.Instance.IsKept) LastSave = Random.Shared.NextInt64(1, long.MaxValue);
+        if (house is not null && Model.Instance.IsKept)
+        {
+            OtherGame.KeepBegin(PlayerData.current!, house);
+            // Any number will do, if no other game has it.
+            LastSave = Random.Shared.NextInt64(1, long.MaxValue);
+        }
         return (Model.Instance.GetContent(), house is null ? null : UserFile.ContentOf(house));
     }
 }

@@ -14,7 +14,10 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     private const int MostNotes = 10;
 
     private const int DaysBetweenRequests = 3;
-    private const int MostDays = 12;
+
+    /// <summary>Nobody plays for so long before a clock that is ahead is put right: the days before them are still to come.</summary>
+    private const int MostDays = 100;
+
     private const int MostVisitsADay = 3, MostVisitDays = 3;
     private const int MostOpinions = 20;
 

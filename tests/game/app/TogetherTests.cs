@@ -73,6 +73,29 @@ public sealed class TogetherTests : SaveTest
         Assert.Equal(other, File.ReadAllBytes(Kept(house, "other")!));
     }
 
+    /// <summary>Nine days later it is written alone for the first time, or a backup brings one of the two records back.</summary>
+    [Theory]
+    [InlineData("", 77)]
+    [InlineData("data/user.db data/user.db.copy", 99)]
+    [InlineData("dataplayerdata.txt data/playerdata.txt.copy", 77)]
+    public void ALostHouseThatIsBegunAnewBelongsToItsPurse(string restored, int gems)
+    {
+        Play();
+        foreach (var name in Names[2..4]) File.Delete(PathOf(name));
+        Start(day: 9);
+        Assert.True(UserFile.Write(UserModel.Current!));
+        if (restored.Length > 0)
+        {
+            Assert.True(PlayerFiles.Save());
+            var backup = restored.Split(' ').ToDictionary(PathOf, static name => File.ReadAllBytes(PathOf(name)));
+            PlayerData.current!.gemCount = 99;
+            Assert.True(PlayerFiles.Save());
+            foreach (var (path, content) in backup) File.WriteAllBytes(path, content);
+        }
+        Start(day: 9);
+        Assert.Equal((Level, gems), (PlayerData.GetLevel(), PlayerData.current!.gemCount));
+    }
+
     /// <summary>Older games had no numbers. What is carried over of them takes the place of the game that was begun there, and the purse may come later than its folder.</summary>
     [Theory]
     [InlineData("data/user.db data/user.db.copy", 0, true)]
@@ -219,9 +242,10 @@ public sealed class TogetherTests : SaveTest
         Assert.True(PlayerFiles.Save());
     }
 
-    private static void Start()
+    private static void Start(int day = 0)
     {
         Restart();
+        WallClock.Set(Noon.AddDays(day));
         Settings.Set("userFileKey", Key);
         Assert.True(PlayerFiles.Open());
         Model.Instance.Load();

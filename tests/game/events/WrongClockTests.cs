@@ -49,16 +49,25 @@ public sealed class WrongClockTests : SaveTest
         Assert.True(isOpenAtOnce || Things[name].IsOpen());
     }
 
-    /// <summary>Twenty days, and then the same ones again.</summary>
+    /// <summary>More days than are noted, and then the same ones again.</summary>
     [Fact]
     public void NeighboursComeAndWriteOnceADay()
     {
         Ask("""{"cmd":"requestFriend","stranger":"mila"}""", static _ => { });
-        for (var day = 0; day < 20; day++) Visits(day);
-        var visits = Visits(19);
-        foreach (var day in new[] { 0, 19, 3, 10, 1, 19 }) Assert.Equal((visits, 0), (Visits(day), Letters()));
+        for (var day = 0; day < 110; day++) Visits(day);
+        var visits = Visits(109);
+        foreach (var day in new[] { 0, 109, 3, 50, 1, 109 }) Assert.Equal((visits, 0), (Visits(day), Letters()));
         WallClock.Set(Noon.AddDays(-30));
         Ask("""{"cmd":"getFriendList"}""", static answer => Assert.Equal(10, answer["friendList"]![0]!.GetInt("level")));
+    }
+
+    /// <summary>Four weeks of a clock that was a year ahead.</summary>
+    [Fact]
+    public void NeighboursComeWhenTheClockIsRightAgain()
+    {
+        Ask("""{"cmd":"requestFriend","stranger":"mila"}""", static _ => { });
+        for (var day = 0; day < 28; day++) Visits(365 + day);
+        Assert.True(Visits(0) < Visits(1));
     }
 
     private static int Visits(int day)

@@ -50,6 +50,25 @@ public sealed class EggTests : MapTest
         }
     }
 
+    /// <summary>The clock is ahead at the second one.</summary>
+    [Fact]
+    public void EachHuntHasItsSpoon()
+    {
+        DateTime monday = new(2026, 9, 7, 12, 0, 0);
+        WallClock.Set(monday);
+        Enter(WholeHouse);
+        var spoons = User.GetProp(PropsType.Spoon, correct: true);
+        foreach (var days in new[] { 0, 364, 14 })
+        {
+            WallClock.Set(monday.AddDays(days));
+            Steps(200);
+            Preferences.SetText(MapEggManager.prefsKey, "0_|1_|2_|3_|8_|9_|10_");
+            MapEggManager.instance!.Deserialize();
+            Steps(130);
+            Assert.Equal(++spoons, User.GetProp(PropsType.Spoon, correct: true));
+        }
+    }
+
     [Fact]
     public void AHuntIsToldWhenNothingElseGreets()
     {
