@@ -7,6 +7,7 @@ namespace Velvet.HomeMap;
 public sealed class CloseupBubble : Part
 {
     private const float OpenTime = 0.24f, CloseTime = 0.12f;
+    private const float Touched = 0.97f;
 
     /// <summary>So many letters come at once, after so many seconds.</summary>
     private const int LettersAtOnce = 2;
@@ -30,15 +31,18 @@ public sealed class CloseupBubble : Part
     {
         (name.Label.Text, text.Label.Text) = (speaker, "");
         (next.Item.Active, Item.Active) = (false, true);
+        Tween.KillOf(Rect);
         Rect.LocalScale = Vector3.Zero;
         yield return Tween.Scale(Rect, 1, OpenTime).Ease(Ease.OutBack);
     }
 
-    public IEnumerator Close()
+    /// <summary>It gives way to the touch at once, and leaves with its words.</summary>
+    public Tween Close()
     {
+        if (!Item.Active) return default;
         next.Item.Active = false;
-        if (Item.Active) yield return Tween.Scale(Rect, 0, CloseTime).Ease(Ease.InQuad);
-        Item.Active = false;
+        Rect.LocalScale = new(Touched, Touched, 1);
+        return Tween.Scale(Rect, 0, CloseTime).Ease(Ease.InQuad).Then(() => Item.Active = false);
     }
 
     /// <summary>Writes a line, and then shows that it goes on.</summary>
