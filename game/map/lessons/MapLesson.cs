@@ -63,7 +63,7 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
         };
         var lesson = new SceneObject(Template, new RectTransform().Fill())
         {
-            new Image { Sprite = Resources.Picture("kit/pixel"), Color = Palette.Veil.WithA(0.45f) },
+            new Blocker { Color = Palette.Veil.WithA(0.45f) },
             new Tutorial_N { _targetPath = Target, _clickTargetPath = Click, _arrowPostionObjPath = Points, clickDelayTime = 0.4f },
             talk,
             new SceneObject(Tutorial_N.ArrowImage, At(0, 0, 0, 0)) { new PointingHand() },

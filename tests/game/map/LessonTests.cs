@@ -39,6 +39,29 @@ public sealed class LessonTests : MapTest
     }
 
     [Fact]
+    public void WhoTapsOnAfterATalkStillSeesTheLessonBehindIt()
+    {
+        var place = new Vector2(540, 1200);
+        Enter(1);
+        Steps(120);
+        Tap();
+        EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, "EntranceDoor", SkinCustomizePanelEntry.LongPress);
+        for (var taps = 0; taps < 12; taps++) Tap();
+        Assert.Equal("3.Looks", TutorialManager_N.Current!.TutorialN?.Owner.Name);
+        Steps(90);
+        Tap();
+        Assert.True(User.IsCompletedTutorialId(3));
+
+        void Tap()
+        {
+            Pointer.Push(new(InputKind.Down, place));
+            Steps(4);
+            Pointer.Push(new(InputKind.Up, place));
+            Steps(17);
+        }
+    }
+
+    [Fact]
     public void OnlyTheFirstLessonThatMayBeginDoes()
     {
         Templates.Register("Tutorials/90.A", static () => new("90.A", new RectTransform()) { new Tutorial_N { readyTutorialName = "91.B" } });
