@@ -75,7 +75,7 @@ public sealed partial class tutoBtn
             },
             // What is lifted was there before, and does not come with the veil.
             new SceneObject("ActiveLayer", lifted) { new FadeGroup { IgnoresGroupsAbove = true } },
-            new SceneObject("OverBox", new RectTransform().Fill()) { catcher },
+            new SceneObject("OverBox", new RectTransform().Fill()) { catcher, new LeadsOn() },
             said,
         };
         said.Add(new SceneObject("Arrow", arrow) { pointer });

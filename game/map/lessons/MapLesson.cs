@@ -8,6 +8,9 @@ namespace Velvet.HomeMap;
 /// <param name="Number">By which the player's record knows it.</param>
 internal sealed record MapLesson(int Number, string Name, [NamesText] string Text, TutorialManagerEventInfo Begin)
 {
+    /// <summary>Seconds until its target can be touched, and until a touch anywhere ends it: whoever taps on after a talk has to see it first.</summary>
+    private const float Glance = 0.4f, Look = 1.2f;
+
     /// <summary>What is lifted over the veil, and what of it has to be touched. Without them a touch anywhere goes on.</summary>
     public string Target { get; init; } = "";
     public string Click { get; init; } = "";
@@ -63,8 +66,8 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
         };
         var lesson = new SceneObject(Template, new RectTransform().Fill())
         {
-            new Blocker { Color = Palette.Veil.WithA(0.45f) },
-            new Tutorial_N { _targetPath = Target, _clickTargetPath = Click, _arrowPostionObjPath = Points, clickDelayTime = 0.4f },
+            new Image { Sprite = Resources.Picture("kit/pixel"), Color = Palette.Veil.WithA(0.45f) },
+            new Tutorial_N { _targetPath = Target, _clickTargetPath = Click, _arrowPostionObjPath = Points, clickDelayTime = Click.Length > 0 ? Glance : Look },
             talk,
             new SceneObject(Tutorial_N.ArrowImage, At(0, 0, 0, 0)) { new PointingHand() },
         };

@@ -45,6 +45,24 @@ public sealed class LessonTests : GridTest
         Assert.False(Lessons.Teaches(FirstLevel));
     }
 
+    [Fact]
+    public void WhoTapsOnDuringASwapIsLedThroughWhatIsToBeRead()
+    {
+        Begin(FirstLevel);
+        Drag(Lessons.CtrlList[0], Lessons.CtrlList[1]);
+        Rest();
+        Drag(Lessons.CtrlList[0], Lessons.CtrlList[1]);
+        var place = new Vector2(Screen.Width, Screen.Height) / 2;
+        for (var taps = 0; taps < 40; taps++)
+        {
+            Pointer.Push(new(InputKind.Down, place));
+            Steps(4);
+            Pointer.Push(new(InputKind.Up, place));
+            Steps(17);
+        }
+        Assert.False(TutorManager.isTutorAct);
+    }
+
     /// <summary>What a step explains must not be closed before it.</summary>
     [Fact]
     public void TheBackKeyClosesNothingBelowALesson()

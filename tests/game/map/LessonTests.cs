@@ -46,10 +46,10 @@ public sealed class LessonTests : MapTest
         Steps(120);
         Tap();
         EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, "EntranceDoor", SkinCustomizePanelEntry.LongPress);
-        for (var taps = 0; taps < 12; taps++) Tap();
+        Until(static () => TutorialManager_N.Current!.TutorialN != null);
+        for (var taps = 0; taps < 3; taps++) Tap();
         Assert.Equal("3.Looks", TutorialManager_N.Current!.TutorialN?.Owner.Name);
-        Steps(90);
-        Tap();
+        for (var taps = 0; taps < 3; taps++) Tap();
         Assert.True(User.IsCompletedTutorialId(3));
 
         void Tap()
