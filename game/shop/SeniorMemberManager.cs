@@ -9,8 +9,15 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     public const string ProductId = "membership_weekly";
 
     private const string Source = "senior-member";
-    private const int GiftGems = 50;
-    private static readonly TimeSpan PaidTime = TimeSpan.FromDays(7);
+    private const int GiftGems = 50, PaidDays = 7;
+
+    private static readonly TimedPart<PlayerData> PaidTime = new(nameof(PlayerData.seniorMemberExpiredTime))
+    {
+        Kind = TimeKind.Duration,
+        Own = static player => player.memberTime,
+        Time = static player => Lasting.Until(player.seniorMemberExpiredTime, PaidDays * Lasting.Day),
+        Move = static (player, seconds) => player.seniorMemberExpiredTime = Lasting.Later(player.seniorMemberExpiredTime, seconds),
+    };
 
     /// <summary>What a member is welcomed with, the first time only.</summary>
     internal static readonly Pack Welcome = new(
@@ -60,17 +67,15 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     }
 
     /// <summary>Of the paid time.</summary>
-    public static float SecondsLeft => PlayerData.current is { seniorMemberExpiredTime.Length: > 0 } player ? (float)LeftOf(player).TotalSeconds : 0;
-
-    private static TimeSpan LeftOf(PlayerData player) => DateTimeUtility.Get(player.seniorMemberExpiredTime) - DateTimeUtility.GetUtcNow();
+    public static float SecondsLeft => PlayerData.current is { } player ? PaidTime.Left(player) : 0;
 
     /// <summary>Ends a membership whose paid time is over. One that ended only because the clock was wrong is there again.</summary>
     public void EndWhenOver()
     {
         if (PlayerData.current is not { subSeniorMemberTime.Length: > 0, seniorMemberExpiredTime.Length: > 0 } player) return;
-        var left = LeftOf(player);
-        if (player.isSeniorMember && left <= TimeSpan.Zero) ResetSeniorMemeber();
-        else if (!player.isSeniorMember && left > TimeSpan.Zero && left <= PaidTime) Resume(player);
+        var isPaid = PaidTime.IsOn(player);
+        if (player.isSeniorMember && !isPaid) ResetSeniorMemeber();
+        else if (!player.isSeniorMember && isPaid) Resume(player);
     }
 
     private static void Resume(PlayerData player)
@@ -88,7 +93,8 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         player.isSeniorMember = player.noAds = true;
         player.ResetFreeSpins();
         player.nextFreeSeniorGiftTime = Tomorrow(player);
-        player.seniorMemberExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow() + PaidTime);
+        PaidTime.SetAside(player);
+        player.seniorMemberExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddDays(PaidDays));
         if (player.subSeniorMemberTime.Length > 0) return;
         player.subSeniorMemberTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
         player.stamina.Add(PlayerData.MaxStaminaCount, ignoreInfinity: false);

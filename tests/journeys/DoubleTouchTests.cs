@@ -1,5 +1,6 @@
 using Match3;
 using Popup;
+using Velvet.Activities;
 using Velvet.Desktop.Gallery;
 
 namespace Velvet.Tests;
@@ -88,6 +89,8 @@ public sealed class DoubleTouchTests : WithoutWindow
         Begin(open);
         Touch(name, touches);
         Steps(Answer);
+        // The time played is noted when somebody looks at it: it has to be as long in both.
+        _ = RewardOnlineBonusUtility.Online;
         var windows = World.All<PopupBase>().Concat<Component>(World.All<PopupPanel>()).Select(static window => window.Owner.Name);
         return [Scenes.Active.Name, .. windows, .. PlayerData.current is { } player ? PlainJson.Write(player).Split(',') : []];
     }

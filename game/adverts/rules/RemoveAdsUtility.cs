@@ -10,6 +10,7 @@ public static class RemoveAdsUtility
         Kind = TimeKind.Duration,
         Own = static player => player.withoutAdvertsTime,
         Time = static player => Lasting.Until(player.removeAds1dExpiredTime, Hour),
+        Move = static (player, seconds) => player.removeAds1dExpiredTime = Lasting.Later(player.removeAds1dExpiredTime, seconds),
     };
 
     public static bool IsFreeAdsTime => GetRemainingFreeAdsTime() > 0;

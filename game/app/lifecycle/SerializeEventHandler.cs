@@ -1,3 +1,4 @@
+using Velvet.Activities;
 using Velvet.Sessions;
 
 namespace Velvet.App;
@@ -12,6 +13,9 @@ public sealed class SerializeEventHandler : StagehandSingleton<SerializeEventHan
         PlayerFiles.Save();
         Preferences.Save();
     }
+
+    /// <summary>Nobody is told before a computer falls asleep: the time played is known at any moment.</summary>
+    protected override void OnFrame() => _ = RewardOnlineBonusUtility.Online;
 
     protected override void OnPause(bool paused)
     {

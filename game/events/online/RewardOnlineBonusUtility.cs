@@ -62,7 +62,7 @@ public static class RewardOnlineBonusUtility
     internal static readonly LivingPart TimePlayed = new()
     {
         Read = static player => player.start = player.total,
-        Write = static player => player.total = OnlineOf(player),
+        Write = static player => _ = OnlineOf(player),
     };
 
     [ModuleInitializer]
@@ -80,7 +80,7 @@ public static class RewardOnlineBonusUtility
     private static float OnlineOf(PlayerData player)
     {
         PlayerDay.Follow(player);
-        return player.start + Clock.UnscaledNow;
+        return player.total = player.start + Clock.UnscaledNow;
     }
 
     private static Pack Pay(PlayerData player, Deal present, int times)
@@ -97,11 +97,10 @@ public static class RewardOnlineBonusUtility
         return present.Credit(player, times);
     }
 
-    /// <summary>The minutes since midnight belong to the new day already.</summary>
+    /// <summary>What was played since the old day belongs to the new one already.</summary>
     private static void BeginDay(PlayerData player)
     {
-        player.start = MathF.Min((float)DateTimeUtility.GetNow().TimeOfDay.TotalSeconds - Clock.UnscaledNow, 0);
-        player.currentReward_Pack = 0;
+        (player.start, player.total, player.currentReward_Pack) = (player.start - player.total, 0, 0);
         Mark(player, 0);
     }
 
@@ -113,7 +112,8 @@ public static class RewardOnlineBonusUtility
         if (player.onlineDay.Length == 0) return;
         var (day, now) = (DateTimeUtility.Get(player.onlineDay).Date, DateTimeUtility.GetNow());
         var sinceMidnight = MathF.Max((float)(now - day.AddDays(1)).TotalSeconds, 0);
-        player.total = player.start + MathF.Max(Clock.UnscaledNow - sinceMidnight, 0);
+        // Who comes back to a game that has slept has played until it was looked at last.
+        player.total = MathF.Max(player.total, player.start + MathF.Max(Clock.UnscaledNow - sinceMidnight, 0));
         if (DateTimeUtility.Get(player.ReceiveRewardOnline).Date == day) return;
         var taken = player.currentReward_Pack + (Array.Exists(player.deals, deal => deal.kind == Source && deal.day == player.onlineDay) ? 1 : 0);
         var reached = Math.Min((int)(player.total / Interval), Packs.Count);

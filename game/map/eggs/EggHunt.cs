@@ -14,7 +14,7 @@ public sealed class EggHunt : Component
     private static readonly DateTime FirstWeek = new(2024, 1, 1);
 
     /// <summary>The hunt whose eggs were paid last.</summary>
-    private static readonly TimedPart<PlayerData> Hunt = new(nameof(PlayerData.eggHunt), nameof(PlayerData.paidEggs))
+    private static readonly TimedPart<PlayerData> Hunt = new(nameof(PlayerData.eggHunt), nameof(PlayerData.paidEggs), nameof(PlayerData.eggPlaces))
     {
         Kind = TimeKind.Day,
         Own = static player => player.eggTime,
@@ -77,9 +77,10 @@ public sealed class EggHunt : Component
 
     private void Begin(int week)
     {
-        // Only a wrong clock has ended it, and what was found stays found.
+        // Only a wrong clock has ended it: the eggs hide where they did, and what was found stays found.
         var goesOn = PlayerData.current is { } player && Hunt.IsOn(player);
-        if (!goesOn)
+        if (goesOn) Manager.HideAt(PlayerData.current!.eggPlaces);
+        else
         {
             // Where much is still to be built, eggs may hide where some waited last time.
             if (!Manager.HasRoom) Manager.Reset();
@@ -139,7 +140,7 @@ public sealed class EggHunt : Component
         if (Found <= paid && !lacksSpoon) return;
         if (Found > paid) user.AddCash((Found - paid) * CoinsForAnEgg + (Found == Eggs ? CoinsForAll : 0), TrackGotSource.EventEasterDayActivity);
         if (lacksSpoon) user.AddProp(PropsType.Spoon, 1, TrackGotSource.EventEasterDayActivity);
-        (player.paidEggs, user.SpoonOfHunt) = (Found, Math.Max(user.SpoonOfHunt, lacksSpoon ? player.eggHunt : 0));
+        (player.paidEggs, player.eggPlaces, user.SpoonOfHunt) = (Found, Preferences.GetText(MapEggManager.prefsKey), Math.Max(user.SpoonOfHunt, lacksSpoon ? player.eggHunt : 0));
         PlayerFiles.Save();
     }
 

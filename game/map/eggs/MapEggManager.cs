@@ -47,6 +47,16 @@ public sealed class MapEggManager : Component
         prefsKey,
         string.Join(Separator, CurrentEggPoints.Select(egg => EggPoints.IndexOf(egg.Key).ToString(CultureInfo.InvariantCulture) + (egg.Value ? "" : FoundMark))));
 
+    /// <summary>Goes back to a hunt of before, as it was stored.</summary>
+    public void HideAt(string places)
+    {
+        // Older games have not kept them.
+        if (places.Length == 0) return;
+        HideEggs();
+        Preferences.SetText(prefsKey, places);
+        Deserialize();
+    }
+
     /// <summary>Hides new eggs where none waits from the last hunt. Without enough such places there is no hunt.</summary>
     public void Refresh()
     {

@@ -50,6 +50,7 @@ public sealed class Model : Singleton<Model>
     {
         if (!IsKept || playerData is null) return null;
         playerData.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
+        if (DateTimeUtility.CompareUtcNow(playerData.latestSaveTime) > 0) playerData.latestSaveTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
         foreach (var part in LivingParts) part.Write(playerData);
         return FileUtil.StringToByteArr(Checksum.Add(PlainJson.Write(playerData), PlayerFiles.LastSave));
     }

@@ -12,6 +12,9 @@ public sealed partial class PlayerData
     public string localFirstActiveTime = "";
     public string localLastActiveTime = "";
 
+    /// <summary>The latest moment at which it was saved. A clock that stands before it is behind, or was ahead then.</summary>
+    public string latestSaveTime = "";
+
     /// <summary>How often the game was started.</summary>
     public int enterGameTimeCount;
     public int cointCount;
@@ -107,15 +110,16 @@ public sealed partial class PlayerData
     /// <summary>What has begun and is not over: see <see cref="Deals"/>.</summary>
     public Deal[] deals = [];
 
-    /// <summary>The egg hunt whose eggs were paid last, and how many of them.</summary>
+    /// <summary>The egg hunt whose eggs were paid last, how many of them, and where all of them were hidden.</summary>
     public int eggHunt;
     public int paidEggs;
+    public string eggPlaces = "";
 
     /// <summary>What the clock has ended, and the player has not been told of.</summary>
     public EndingNote[] endings = [];
 
     /// <summary>How what belongs to a time stands to the clock: see <see cref="TimedPart{T}"/>.</summary>
-    public OwnTime dayTime = new(), visitTime = new(), freeGemTime = new(), spinAdvertTime = new(), withoutAdvertsTime = new(), eggTime = new();
+    public OwnTime dayTime = new(), visitTime = new(), freeGemTime = new(), spinAdvertTime = new(), withoutAdvertsTime = new(), memberTime = new(), eggTime = new();
 
     /// <summary>What a newer game has noted.</summary>
     [KeepsMore] public Dictionary<string, JsonElement>? more;

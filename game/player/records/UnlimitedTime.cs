@@ -8,6 +8,7 @@ public abstract class UnlimitedTime
         Kind = TimeKind.Duration,
         Own = static time => time.infinity,
         Time = static time => Lasting.Since(time.lastTimeInfinityAdded, Math.Abs(time.infinityTime)),
+        Move = static (time, seconds) => time.lastTimeInfinityAdded = Lasting.Later(time.lastTimeInfinityAdded, seconds),
     };
 
     /// <summary>When it has begun.</summary>

@@ -15,6 +15,9 @@ public readonly record struct Lasting(long Begin, long End)
     /// <summary>From midnight to midnight.</summary>
     public static Lasting DayOf(string moment) => moment.Length == 0 ? default : new(At(moment) / Day * Day, (At(moment) / Day + 1) * Day);
 
+    /// <summary>A stored moment, so many seconds later.</summary>
+    public static string Later(string moment, int seconds) => DateTimeUtility.ToText(DateTimeUtility.Get(moment).AddSeconds(seconds));
+
     internal static double SecondsOf(DateTime time) => (time - DateTime.UnixEpoch).TotalSeconds;
 
     private static long At(string moment) => (long)SecondsOf(DateTimeUtility.Get(moment));

@@ -18,6 +18,9 @@ public sealed class OwnTime
     /// <summary>Since when the clock stands before the beginning, and the last look at it there; 0 while it does not.</summary>
     public long behindSince, behindSeen;
 
+    /// <summary>A later moment that was known when it began, so that the clock was behind; 0 for all else, and once the clock is right.</summary>
+    public long known;
+
     /// <summary>Others of its kind, in the order in which they were left.</summary>
     public SetAside[] others = [];
 
@@ -64,10 +67,7 @@ public sealed class OwnTime
     /// <summary>Notes how far it has come. Tells the seconds that have passed of it by the clock.</summary>
     internal double Pass(long from, double now)
     {
-        if (begin is null) (begin, looked) = (from, Clock.RealNow);
-        else if (begin != from) Begin(from);
-        var seen = (long)(Clock.RealNow - looked);
-        (ran, looked) = (ran + seen, looked + seen);
+        Run(from);
         if (now >= from)
         {
             behindSince = 0;
@@ -82,7 +82,32 @@ public sealed class OwnTime
         return now - behindSince;
     }
 
-    internal void Begin(long at, long hasRun = 0, bool wasOver = false) => (begin, ran, isOver, behindSince, looked) = (at, hasRun, wasOver, 0, Clock.RealNow);
+    /// <summary>Seconds by which the clock was behind when it began, told once: by the first look at a clock that is right. Nothing has passed since the one before.</summary>
+    internal long TakeLag(long from, double now)
+    {
+        if (known == 0 || from == 0) return 0;
+        Run(from);
+        if (now < known)
+        {
+            if (now >= from) behindSeen = (long)now;
+            return 0;
+        }
+        var passed = Math.Max(ran, behindSeen - (behindSince > 0 ? behindSince : from));
+        var lag = (long)now - passed - from;
+        Begin(from + lag, passed);
+        return lag;
+    }
+
+    internal void Begin(long at, long hasRun = 0, bool wasOver = false, long knowing = 0) =>
+        (begin, ran, isOver, known, behindSince, behindSeen, looked) = (at, hasRun, wasOver, knowing, 0, 0, Clock.RealNow);
+
+    private void Run(long from)
+    {
+        if (begin is null) (begin, looked) = (from, Clock.RealNow);
+        else if (begin != from) Begin(from, knowing: known);
+        var seen = (long)(Clock.RealNow - looked);
+        (ran, looked) = (ran + seen, looked + seen);
+    }
 
     /// <summary>Those that lie closest together become one: a player's years are a few.</summary>
     private void Forget(SetAside one)

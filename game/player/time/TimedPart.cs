@@ -23,17 +23,18 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
     public Action<T> Rest { get; init; } = static _ => { };
     public Action<T> GoOn { get; init; } = static _ => { };
 
+    /// <summary>Notes it later by so many seconds. For what was given or paid for: it is as long when the clock was behind as it began.</summary>
+    public Action<T, int>? Move { get; init; }
+
     private double Now => Lasting.SecondsOf(Kind is TimeKind.Day ? DateTimeUtility.GetNow() : DateTimeUtility.GetUtcNow());
 
     /// <summary>Seconds until its end; 0 when another one has to begin. What belongs to the time in which the clock stands is brought back first.</summary>
     public float Left(T record)
     {
         var (own, now, time) = (Own(record), Now, Time(record));
-        if (OtherAt(now, own, time) is { } other)
-        {
-            Exchange(record, own, other);
-            time = Time(record);
-        }
+        if (OtherAt(now, own, time) is { } other) Exchange(record, own, other);
+        else if (own.TakeLag(time.Begin, now) is > 0 and var lag) Move!(record, (int)lag);
+        time = Time(record);
         // What was here has given all that it had: nothing begins before its end.
         if (Kind is not TimeKind.Duration && !time.Holds(now) && own.GoneAt(now) is { } gone) return (float)Math.Min(gone.end - now, time.Length);
         var passed = own.Pass(time.Begin, now);
@@ -51,7 +52,14 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
     {
         Rest(record);
         if (!Time(record).Holds(Now)) Keep(record);
-        Own(record).Begin(0);
+        Begin(record);
+    }
+
+    /// <summary>One is about to begin where none was.</summary>
+    public void Begin(T record)
+    {
+        var latest = Move is null ? 0 : Lasting.Since(PlayerData.current?.latestSaveTime ?? "", 0).Begin;
+        Own(record).Begin(0, knowing: latest > Now ? latest : 0);
     }
 
     /// <summary>The latest in whose time the clock stands. When nothing is left of them, the next one that a clock has begun which was ahead.</summary>
@@ -61,7 +69,7 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
         SetAside? latest = null, next = null;
         foreach (var other in own.others)
         {
-            if (other.Holds(now) && (!isHere || other.begin > time.Begin && !other.isOver) && !(other.begin <= latest?.begin)) latest = other;
+            if (other.Holds(now) && (!isHere || other.begin > time.Begin && (Kind is TimeKind.Event || !other.isOver)) && !(other.begin <= latest?.begin)) latest = other;
             if (other.begin > now && !other.isOver && !(other.begin >= next?.begin)) next = other;
         }
         var isUnderWay = isHere || now < time.Begin && !own.isOver;

@@ -21,15 +21,15 @@ internal static class EndingSlip
         return events.Select((same, i) => (New(same, step - Gap), new Vector2(0, middle + ((events.Length - 1) / 2f - i) * step)));
     }
 
+    /// <summary>What has ended, and the place that was reached in it.</summary>
+    public static string WordsOf(EndingNote note) =>
+        note.place == 0 ? Texts.Of(note.title) : $"{Texts.Of(note.title)}: {Texts.Of("race.place", note.place, note.places)}";
+
     private static Part New(EndingNote[] notes, float height)
     {
-        var (title, place, places) = (notes[0].title, notes[0].place, notes[0].places);
-        var words = place == 0 ? Texts.Of(title) : $"{Texts.Of(title)}: {Texts.Of("race.place", place, places)}";
-        var slip = new Panel("Slip", "kit/row", At(0, 0, Width, height))
-        {
-            new Caption("Title", TextLook.Heading with { Size = height / 4 }, Pinned(Alignment.UpperCenter, 0, -height * 0.03f, Width - 60, height * 0.28f), words),
-        };
         (SceneObject Picture, string Words)[] things = [.. RewardsOf(notes, height * 0.45f), .. ThingsOf(notes, height * 0.45f)];
+        var title = things.Length == 0 ? At(0, 0, Width - 60, height * 0.28f) : Pinned(Alignment.UpperCenter, 0, -height * 0.03f, Width - 60, height * 0.28f);
+        var slip = new Panel("Slip", "kit/row", At(0, 0, Width, height)) { new Caption("Title", TextLook.Heading with { Size = height / 4 }, title, WordsOf(notes[0])) };
         var width = MathF.Min(WidestThing, (Width - 40) / things.Length);
         foreach (var (i, thing) in things.Index())
         {

@@ -43,6 +43,13 @@ public static class Endings
     {
         foreach (var look in Looks) look();
         if (PlayerData.current is not { endings: { Length: > 0 } notes } player) return false;
+        // A place alone is no gift.
+        if (Array.TrueForAll(notes, static note => note.rewards.Length + note.things.Length == 0))
+        {
+            PopupUtility.OpenPopupLiteMessage(string.Join('\n', notes.Select(EndingSlip.WordsOf)));
+            Take(player, notes);
+            return true;
+        }
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift) return false;
         // Chests are drawn by chance: what has been shown stays so.
         PlayerFiles.Save();
@@ -68,7 +75,7 @@ public static class Endings
     {
         (left with { Rewards = [.. left.Rewards.Where(static reward => !reward.Type.IsEndless())] }).Credit(player);
         note.rewards = [.. Deal.Note(left).Where(static reward => reward.count > 0)];
-        if (note.rewards.Length + note.things.Length > 0) player.endings = [.. player.endings, note];
+        if (note.rewards.Length + note.things.Length + note.place > 0) player.endings = [.. player.endings, note];
     }
 
     /// <summary>They may have stood there since before the end.</summary>

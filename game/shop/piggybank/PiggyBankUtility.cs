@@ -42,6 +42,8 @@ public static class PiggyBankUtility
         Kind = TimeKind.Event,
         Own = static bank => bank.time,
         Time = static bank => bank.enterPeriod ? Lasting.Until(bank.periodExpireTime, periodDuration) : default,
+        Move = static (bank, seconds) =>
+            (bank.periodExpireTime, bank.periodAvailableTime) = (Lasting.Later(bank.periodExpireTime, seconds), Lasting.Later(bank.periodAvailableTime, seconds)),
     };
 
     private static PiggyBankData Data => PlayerData.current!.piggyBankData;
@@ -141,6 +143,7 @@ public static class PiggyBankUtility
 
     public static void StartPeriod()
     {
+        Period.Begin(Data);
         Data.enterPeriod = true;
         Data.periodExpireTime = InSeconds(periodDuration);
         Data.periodAvailableTime = InSeconds(periodDuration + periodCooldown);

@@ -140,8 +140,8 @@ public sealed class RaceTests : MapTest
         Assert.Equal(ActivityStatus.Closed, Race.GetActivityStatus());
         for (var time = 0; time < 2; time++) ActivityManager.Instance!.Execute();
         Assert.Equal((before + coins, 0), (User.Cash, PlayerData.current!.stamina.GetInfinityRemainingTime()));
-        if (coins == 0) Assert.Empty(PlayerData.current.endings);
-        else Assert.Equal(["StartProp-Square-2", "StartProp-ColorBomb-1"], Assert.Single(PlayerData.current.endings).things);
+        var told = Assert.Single(PlayerData.current.endings);
+        Assert.Equal((coins == 0 ? 5 : 1, coins == 0 ? "" : "StartProp-Square-2 StartProp-ColorBomb-1"), (told.place, string.Join(' ', told.things)));
     }
 
     /// <summary>Staying away wins nothing: on the day after many levels they are quick, whoever looks and whenever that is.</summary>

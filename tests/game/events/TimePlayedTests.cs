@@ -75,6 +75,17 @@ public sealed class TimePlayedTests : SaveTest
         Assert.Null(Take(1));
     }
 
+    /// <summary>Nobody is told before a computer falls asleep, and only its clock goes on.</summary>
+    [Fact]
+    public void ANightAsleepBelongsToNoDay()
+    {
+        _ = RewardOnlineBonusUtility.Online;
+        Steps(700 * 60);
+        Assert.Equal(700, RewardOnlineBonusUtility.Online, 1f);
+        WallClock.Set(Noon.Date.AddDays(1).AddHours(8));
+        Assert.Equal((0, PlayerData.FirstCoins + 100), ((int)RewardOnlineBonusUtility.Online, Player.cointCount));
+    }
+
     [Fact]
     public void WhatTheOldDayHasBroughtCountsForNoQuestOfTheNewOne()
     {

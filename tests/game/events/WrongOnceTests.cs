@@ -1,6 +1,7 @@
 using System.Globalization;
 using Match3;
 using Velvet.Activities;
+using Velvet.Adverts;
 using Velvet.Shop;
 using Velvet.Tests.App;
 
@@ -23,6 +24,7 @@ public sealed class WrongOnceTests : SaveTest
     [InlineData("-720")]
     [InlineData("-2 24 -720 72")]
     [InlineData("-720 -2")]
+    [InlineData("-72 -3")]
     public void EverythingGoesOn(string hours)
     {
         // Somebody who was here on the days before.
@@ -170,6 +172,40 @@ public sealed class WrongOnceTests : SaveTest
         Assert.Equal(60, Player.stamina.GetInfinityRemainingTime());
         WallClock.Set(Noon.AddMinutes(11));
         Assert.Equal(900, Player.stamina.GetInfinityRemainingTime());
+    }
+
+    /// <summary>It is right again while the game runs, or at the next start.</summary>
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(-1, true)]
+    [InlineData(-24, false)]
+    [InlineData(-24, true)]
+    [InlineData(-720, false)]
+    [InlineData(-720, true)]
+    public void WhatBeginsWhileTheClockIsBehindIsNotLost(int hours, bool isNextStart)
+    {
+        Start(0);
+        Start(hours * Hour);
+        Player.stamina.AddInfinity(1800);
+        Player.match3Data.AddHeadStartBoosterInfinity(HeadStartBoosterType.Bomb, 1800);
+        RemoveAdsUtility.BeginFreeTime(Player);
+        _ = IAPManager.Instance;
+        Steps(3);
+        IAPManager.Instance!.PurchaseButtonClick(SeniorMemberManager.ProductId, static (_, _) => { }, static (_, _) => { });
+        (Player.piggyBankData.level, Player.piggyBankData.gemCount) = (3, 395);
+        PiggyBankUtility.OnStash(40);
+        Steps(600);
+        if (isNextStart) Start(Minute);
+        else WallClock.Set(Noon.AddMinutes(1));
+        SeniorMemberManager.Instance!.EndWhenOver();
+        PiggyBankUtility.Initialize();
+        float[] left =
+        [
+            Player.stamina.GetInfinityRemainingTime() - 1800, Player.match3Data.GetInfinityRemainingTime(HeadStartBoosterType.Bomb) - 1800,
+            RemoveAdsUtility.GetRemainingFreeAdsTime() - 3600, SeniorMemberManager.SecondsLeft - 7 * 86400, PiggyBankUtility.Get_RemainingTime_To_PeriodExpired() - 86400,
+        ];
+        Assert.All(left, static missing => Assert.InRange(missing, -12, 0));
+        Assert.Equal((true, 435), (Player.isSeniorMember, Player.piggyBankData.gemCount));
     }
 
     /// <summary>A clock that is turned ahead brings lives, and no second time.</summary>

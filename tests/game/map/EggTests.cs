@@ -50,6 +50,27 @@ public sealed class EggTests : MapTest
         }
     }
 
+    /// <summary>The clock was ahead, and all eggs of another one were found.</summary>
+    [Fact]
+    public void AHuntThatGoesOnHasTheSamePlaces()
+    {
+        DateTime monday = new(2026, 9, 21, 12, 0, 0);
+        WallClock.Set(monday);
+        Enter(WholeHouse);
+        foreach (var (days, found) in new[] { (0, "0_|1_|2|3|8|9|10"), (14, "4_|5_|6_|7_|11_|12_|13_") })
+        {
+            WallClock.Set(monday.AddDays(days));
+            Steps(200);
+            Preferences.SetText(MapEggManager.prefsKey, found);
+            MapEggManager.instance!.Deserialize();
+            Steps(130);
+        }
+        var earned = PlayerData.current!.cointCount;
+        WallClock.Set(monday);
+        Steps(200);
+        Assert.Equal(("0_|1_|2|3|8|9|10", earned), (Preferences.GetText(MapEggManager.prefsKey), PlayerData.current.cointCount));
+    }
+
     /// <summary>The clock is ahead at the second one.</summary>
     [Fact]
     public void EachHuntHasItsSpoon()
