@@ -17,7 +17,9 @@ internal sealed class FolderKey : IDisposable
         try
         {
             Directory.CreateDirectory(Folders.PlayerData);
-            file = new(Path.Combine(Folders.PlayerData, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            FileInfo place = new(Path.Combine(Folders.PlayerData, "in-use"));
+            // Files that were copied from a disc stay read-only.
+            file = place.Open(FileMode.OpenOrCreate, place is { Exists: true, IsReadOnly: true } ? FileAccess.Read : FileAccess.ReadWrite, FileShare.None);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -58,28 +58,26 @@ public static class Files
     {
         if (!KnownFiles.LetWrite(path)) return false;
         KnownFiles.Expect(path, content);
-        if (!Put(path, content, waits)) return false;
-        KnownFiles.Renew(path);
-        return true;
-    }
-
-    /// <summary>Writes a file that is not there yet. It takes nobody's place, so the player may have it beside the files of another game, too.</summary>
-    public static bool WriteBeside(string path, byte[] content) => !Exists(path) && Put(path, content, waits: true);
-
-    /// <summary>Adds to the end of a file at once, without waiting for the disk.</summary>
-    public static bool Append(string path, string text)
-    {
-        if (!KnownFiles.LetWrite(path)) return false;
-        var isWritten = Try("write", path, static (at, text) =>
+        return Try("write", path, static (at, value) =>
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(at))!);
-            File.AppendAllText(at, text);
+            var side = at + ".new";
+            using var file = new FileStream(side, FileMode.Create, FileAccess.Write, FileShare.Delete);
+            file.Write(value.content);
+            file.Flush(value.waits);
+            File.Move(side, at, overwrite: true);
+            file.Flush(value.waits);
             return true;
-        }, text);
-        // On a full disk a part of it may be there.
-        KnownFiles.Renew(path);
-        return isWritten;
+        }, (content, waits));
     }
+
+    /// <summary>Adds to the end of a file at once, without waiting for the disk.</summary>
+    public static bool Append(string path, string text) => KnownFiles.LetWrite(path) && Try("write", path, static (at, text) =>
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(at))!);
+        File.AppendAllText(at, text);
+        return true;
+    }, text);
 
     public static bool Delete(string path) => KnownFiles.LetWrite(path) && Try("delete", path, static (at, _) =>
     {
@@ -94,19 +92,15 @@ public static class Files
         return true;
     }, Native(target));
 
+    /// <summary>The paths of files in a folder; none when it is missing.</summary>
+    public static string[] List(string path, string pattern) => List(path, pattern, Directory.GetFiles);
+
+    public static string[] ListFolders(string path, string pattern) => List(path, pattern, Directory.GetDirectories);
+
     public static bool MakeFolder(string path) => Try("make folder", path, static (at, _) => Directory.CreateDirectory(at).Exists, 0);
 
-    private static bool Put(string path, byte[] content, bool waits) => Try("write", path, static (at, value) =>
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(at))!);
-        var side = at + ".new";
-        using var file = new FileStream(side, FileMode.Create, FileAccess.Write, FileShare.Delete);
-        file.Write(value.content);
-        file.Flush(value.waits);
-        File.Move(side, at, overwrite: true);
-        file.Flush(value.waits);
-        return true;
-    }, (content, waits));
+    private static string[] List(string path, string pattern, Func<string, string, string[]> find) =>
+        Directory.Exists(path) ? Try("list", path, find, pattern) ?? [] : [];
 
     /// <summary>The nearest thing on the way to a missing file is a link to nothing.</summary>
     private static bool LeadsNowhere(string? path)

@@ -14,13 +14,15 @@ public static class Preferences
     private static readonly Dictionary<string, object> Values = new(StringComparer.Ordinal);
     private static string? folder;
 
-    /// <summary>Those of both files that could be read, or are missing. Nothing is written over the others.</summary>
-    private static string[] open = [];
+    /// <summary>Both files; none while there may be values that cannot be read.</summary>
+    private static string[] files = [];
 
-    /// <summary>A change could not be written, or a part of it stands at the end of a file: the next one writes all afresh.</summary>
-    private static bool isBehind;
+    /// <summary>What both looked like after the latest change; none when it could not be written, or only in part.</summary>
+    private static string? stamps;
 
     static Preferences() => World.OnReset(() => folder = null);
+
+    private static string Stamps => string.Join(' ', files.Select(KnownFiles.StampOf));
 
     public static string GetText(string key, string otherwise = "") => Get(key, otherwise);
     public static int GetInt(string key, int otherwise = 0) => Get(key, otherwise);
@@ -54,7 +56,7 @@ public static class Preferences
     {
         Open();
         var text = string.Concat(Values.Select(pair => new PreferenceLine(pair.Key, pair.Value)));
-        isBehind = open.Count(file => !Files.WriteText(file, text)) > 0;
+        Write(file => Files.WriteText(file, text));
     }
 
     /// <summary>Reads them anew. False when there may be values that cannot be read: until this succeeds, all have their defaults, and nothing is written.</summary>
@@ -62,30 +64,36 @@ public static class Preferences
     {
         folder = null;
         Open();
-        return open.Length > 0;
+        return files.Length > 0;
     }
 
     /// <summary>Reads the values once for each folder: the file with more intact lines holds.</summary>
     private static void Open()
     {
         if (folder == Folders.PlayerData) return;
-        (folder, isBehind) = (Folders.PlayerData, false);
+        (folder, stamps) = (Folders.PlayerData, null);
         Values.Clear();
 
-        var files = new[] { "preferences.txt", "preferences.copy.txt" }.Select(static name => Read(Path.Combine(folder!, name))).ToArray();
-        var isThere = Array.Exists(files, static file => file.Text is not null);
-        open = isThere || Array.TrueForAll(files, static file => file.IsKnown) ? [.. files.Where(static file => file.IsKnown).Select(static file => file.Path)] : [];
-        if (!isThere) return;
-        var whole = files.Select(static file => ReadLines(file.Text ?? "")).MaxBy(static lines => lines.Count)!;
+        files = [Path.Combine(folder, "preferences.txt"), Path.Combine(folder, "preferences.copy.txt")];
+        var isKnown = true;
+        var texts = Array.ConvertAll(files, file =>
+        {
+            isKnown &= Files.TryRead(file, out var content);
+            return content is null ? null : Files.Decode(content);
+        });
+        if (texts is [null, null])
+        {
+            if (!isKnown) files = [];
+            return;
+        }
+        var whole = new[] { ReadLines(texts[0], texts[1]), ReadLines(texts[1], texts[0]) }.MaxBy(static lines => lines.Count)!;
         foreach (var line in whole) Apply(line);
 
-        var isDamaged = files[0].Text != files[1].Text || files[0].Text is [.., not '\n'];
+        var isDamaged = texts[0] != texts[1] || texts[0] is [.., not '\n'];
         if (isDamaged) Log.Warning($"The preferences in {folder} were damaged; {Values.Count} values were restored");
         if (isDamaged || whole.Count > Values.Count + SupersededLines) Save();
+        else stamps = Stamps;
     }
-
-    private static (string Path, bool IsKnown, string? Text) Read(string path) =>
-        (path, KnownFiles.TryRead(path, out var content), content is null ? null : Files.Decode(content));
 
     private static T Get<T>(string key, T otherwise)
     {
@@ -101,21 +109,22 @@ public static class Preferences
         Append(new PreferenceLine(key, value));
     }
 
-    /// <summary>Where a file is missing, others may have taken both away: the lines alone would be all that is left.</summary>
+    /// <summary>Where somebody has taken a file away or changed it, the lines alone would not do: the game goes on with its own values.</summary>
     private static void Append(params IEnumerable<PreferenceLine> lines)
     {
-        if (isBehind || !Array.TrueForAll(open, Files.Exists))
-        {
-            Save();
-            return;
-        }
         var text = string.Concat(lines);
-        isBehind = open.Count(file => !Files.Append(file, text)) > 0;
+        if (stamps == Stamps) Write(file => Files.Append(file, text));
+        else Save();
     }
 
-    /// <summary>A line counts only with its end: what a crash cut short is no value.</summary>
-    private static List<PreferenceLine> ReadLines(string text) =>
-        [.. text.Split('\n')[..^1].Select(PreferenceLine.Read).OfType<PreferenceLine>()];
+    private static void Write(Func<string, bool> write) => stamps = files.Count(file => !write(file)) == 0 ? Stamps : null;
+
+    /// <summary>A line counts only with its end: what a crash cut short is no value. A damaged one is whole in the other file, where that has as many.</summary>
+    private static List<PreferenceLine> ReadLines(string? text, string? other)
+    {
+        var (lines, others) = ((text ?? "").Split('\n')[..^1], (other ?? "").Split('\n')[..^1]);
+        return [.. lines.Select((line, i) => PreferenceLine.Read(line) ?? (others.Length == lines.Length ? PreferenceLine.Read(others[i]) : null)).OfType<PreferenceLine>()];
+    }
 
     private static void Apply(PreferenceLine line)
     {

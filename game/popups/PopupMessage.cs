@@ -25,6 +25,15 @@ public sealed partial class PopupMessage : CardPopup
     public required PushButton Yes { get; init; }
     public required PushButton No { get; init; }
 
+    /// <summary>False while no popup can come.</summary>
+    public static bool Say(string text)
+    {
+        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMessage).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary);
+        if (opening.Open<PopupMessage>() is not { } message) return false;
+        message.SetText(text);
+        return true;
+    }
+
     /// <summary>Lets her ask. Whoever goes away without an answer has said no.</summary>
     public static void Ask(string question, Action yes)
     {

@@ -1,6 +1,7 @@
 using System.IO;
 using Velvet.App;
 using Velvet.Assets;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -18,13 +19,7 @@ internal static class SavingPage
             Files.WriteText(Obstacle, "");
             SavedFiles.Write(Path.Combine(Obstacle, "record"), []);
         }),
-        ("Another game", static () =>
-        {
-            MakeRoom();
-            KnownFiles.TryRead(Obstacle, out _);
-            File.WriteAllText(Obstacle, "another game");
-            SavedFiles.Write(Obstacle, []);
-        }),
+        ("Another game", static () => PopupMessage.Say(Texts.Of("saving.found", 609, "/home/player/.local/share/velvet-parade/other-game-2026-12-24-1"))),
         ("Room again", MakeRoom),
         ("Unreadable", FailToRead),
     ])

@@ -5,9 +5,6 @@ namespace Velvet.Assets;
 /// <summary>Sees to it that nothing is ever written over a saved game that this one cannot read.</summary>
 public static class SavedFiles
 {
-    /// <summary>Marks the names of files that are kept, but do not belong to the game that goes on.</summary>
-    internal const string Other = "other";
-
     /// <summary>What a file would hold if it could be written.</summary>
     private static readonly Dictionary<string, byte[]> Unwritten = [];
 
@@ -110,9 +107,6 @@ public static class SavedFiles
     {
         if (Files.ReadBytes(path) is { } content) Files.WriteBytes(FreeName(path, "newer"), content);
     }
-
-    /// <summary>Keeps a record beside the file that has taken its place, under a name of its own.</summary>
-    internal static bool WriteBeside(string path, byte[] content) => Files.WriteBeside(FreeName(path, Other), content);
 
     /// <summary>Gives the file another name before anything is written there.</summary>
     internal static void GiveWay(string path, string reason)

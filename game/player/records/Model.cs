@@ -38,6 +38,9 @@ public sealed class Model : Singleton<Model>
     internal int LookAtLevel() =>
         (playerData ?? PlayerFiles.LookAtPurse()?.Select(static text => Parse(text.Record)).FirstOrDefault(static player => player is not null))?.match3Data.level ?? 1;
 
+    /// <summary>None when it is no record.</summary>
+    internal static int? LevelOf(string record) => Parse(record)?.match3Data.level;
+
     /// <summary>When a player was begun, in the time of that place.</summary>
     internal static DateTime? BeginOf(string record) =>
         DateTimeUtility.Get(Parse(record)?.localFirstActiveTime) is var time && time > DateTime.MinValue ? time : null;

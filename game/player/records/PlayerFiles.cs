@@ -46,8 +46,10 @@ public static class PlayerFiles
         // Some of it could not be written.
         AreApart |= Files.Exists(PendingPath);
         var (purse, house) = (FindPurse(), FindHouse());
+        if (!Array.Exists(house, file => Array.Exists(purse, other => other.IsOf(file.Save))))
+            (purse, house) = ([.. purse, .. KeptGames.FindPartner(PlayerData.GetFilePath(), house)], [.. house, .. KeptGames.FindPartner(UserFile.FilePath, purse)]);
         var (others, save) = OtherGame.Find(purse, house);
-        foreach (var file in others) SavedFiles.GiveWay(file.Path, SavedFiles.Other);
+        foreach (var file in others) KnownFiles.Disown(file.Path);
         (purse, house, LastSave) = ([.. purse.Except(others)], [.. house.Except(others)], save);
         if (SavedFiles.TextsOf(purse) is not { } purses || SavedFiles.TextsOf(house) is not { } houses) return false;
         (Found[PlayerData.GetFilePath()], Found[UserFile.FilePath]) = (purses, houses);
@@ -86,13 +88,6 @@ public static class PlayerFiles
         return SavedFiles.WriteAgain();
     }
 
-    /// <summary>Keeps the running game beside the files of another one that lie in its place; false when that failed.</summary>
-    public static bool SaveBeside()
-    {
-        var (purse, house) = GetContents();
-        return (purse is null || SavedFiles.WriteBeside(PlayerData.GetFilePath(), purse)) && (house is null || SavedFiles.WriteBeside(UserFile.FilePath, house));
-    }
-
     private static FoundFile[] FindPurse() => SavedFiles.Find(PlayerData.GetFilePath(), static content => Files.Decode(content), Model.IsWhole);
     private static FoundFile[] FindHouse() => SavedFiles.Find(UserFile.FilePath, UserFile.Decode, UserFile.IsWhole);
 
@@ -110,8 +105,7 @@ public static class PlayerFiles
         if (house is not null && Model.Instance.IsKept)
         {
             OtherGame.KeepBegin(PlayerData.current!, house);
-            // Any number will do, if no other game has it.
-            LastSave = Random.Shared.NextInt64(1, long.MaxValue);
+            LastSave = SaveNumber.After(LastSave);
         }
         return (Model.Instance.GetContent(), house is null ? null : UserFile.ContentOf(house));
     }

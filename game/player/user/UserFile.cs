@@ -31,6 +31,9 @@ public static class UserFile
     /// <summary>Nothing when the file is none of ours.</summary>
     internal static string Decode(byte[] content) => Key is { } key ? JxXXTea.DecryptToString(content, key) ?? "" : "";
 
+    /// <summary>None when it is no record.</summary>
+    internal static int? LevelOf(string record) => CountOf(Read(record)?["levelStatus"]?["level"]);
+
     /// <summary>When a player was begun, in universal time.</summary>
     internal static DateTime? BeginOf(string record) => CountOf(Read(record)?["installTime"]) is > 0 and var seconds ? TimeUtil.FromUTCTimestamp(seconds) : null;
 

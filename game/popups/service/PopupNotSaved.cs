@@ -1,3 +1,4 @@
+using System.IO;
 using Popup;
 using Velvet.Assets;
 using Velvet.Sessions;
@@ -6,7 +7,6 @@ namespace Velvet.Popups;
 
 /// <summary>
 /// The game cannot be saved. It stays until that has succeeded, or until the player wants to play on, or to leave without what is new.
-/// Where another game lies in the place of this one, the program can start again with that.
 /// </summary>
 public sealed partial class PopupNotSaved : CardPopup
 {
@@ -15,11 +15,10 @@ public sealed partial class PopupNotSaved : CardPopup
     private bool isLeaving;
 
     public required Label Words { get; init; }
+    public required Label Folder { get; init; }
     public required PushButton PlayOnButton { get; init; }
     public required PushButton QuitButton { get; init; }
     public required PushButton StayButton { get; init; }
-    public required PushButton RetryButton { get; init; }
-    public required PushButton RestartButton { get; init; }
 
     /// <summary>The player wants to leave the game, and does so as soon as it is saved.</summary>
     public bool IsLeaving
@@ -27,41 +26,25 @@ public sealed partial class PopupNotSaved : CardPopup
         get => isLeaving;
         set
         {
-            isLeaving = value;
-            ShowReason();
+            isLeaving = QuitButton.Item.Active = StayButton.Item.Active = value;
+            PlayOnButton.Item.Active = !value;
+            Words.Show(value ? "saving.leave" : "saving.failed");
         }
     }
 
-    /// <summary>Why it cannot be saved may change while the player reads.</summary>
-    internal void ShowReason()
+    public override void Show()
     {
-        var isReplaced = KnownFiles.AreReplaced;
-        QuitButton.Item.Active = StayButton.Item.Active = isLeaving;
-        PlayOnButton.Item.Active = !isLeaving;
-        RestartButton.Item.Active = isReplaced;
-        RetryButton.Item.Active = !isReplaced;
-        Words.Show(isReplaced ? "saving.replaced" : isLeaving ? "saving.leave" : "saving.failed");
+        // Whoever knows the folder can mend its rights.
+        Folder.Text = Path.GetDirectoryName(Folders.PlayerData)!;
+        base.Show();
     }
 
     public void TryAgain()
     {
-        if (!PlayerFiles.SaveAgain()) Refuse();
+        if (!PlayerFiles.SaveAgain()) Tween.Shake(Transform, RefusalTime, RefusalWidth);
     }
 
     public void PlayOn() => CloseInternal();
-
-    /// <summary>The files that lie there are another game's: what was played here goes beside them.</summary>
-    public void StartAgain()
-    {
-        if (PlayerFiles.SaveBeside()) GameManager_N.StartAgain();
-        else Refuse();
-    }
-
-    public void Quit()
-    {
-        if (KnownFiles.AreReplaced) PlayerFiles.SaveBeside();
-        GameManager_N.EndGame();
-    }
 
     /// <summary>All is saved, whoever has done it.</summary>
     internal void End()
@@ -71,6 +54,4 @@ public sealed partial class PopupNotSaved : CardPopup
         if (IsLeaving) GameManager_N.QuitGame();
         else CloseInternal();
     }
-
-    private void Refuse() => Tween.Shake(Transform, RefusalTime, RefusalWidth);
 }

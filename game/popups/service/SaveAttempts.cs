@@ -11,15 +11,7 @@ internal sealed class SaveAttempts : Component
 
     private static IEnumerator TryNowAndThen()
     {
-        var wasReplaced = KnownFiles.AreReplaced;
-        while (true)
-        {
-            yield return Wait.RealSeconds(Pause);
-            if (PlayerFiles.SaveAgain()) yield break;
-            World.First<PopupNotSaved>()?.ShowReason();
-            // That is something else than a full disk, of which the player may have heard.
-            if (KnownFiles.AreReplaced && !wasReplaced) SaveNotice.TellWhenFree();
-            wasReplaced = KnownFiles.AreReplaced;
-        }
+        do yield return Wait.RealSeconds(Pause);
+        while (!PlayerFiles.SaveAgain());
     }
 }

@@ -25,8 +25,7 @@ internal static class SaveNotice
     internal static void Listen()
     {
         SavedFiles.IsFailingChanged += Follow;
-        // Until the player's records are to be saved much may have been played in vain.
-        KnownFiles.Replaced += static () => MainThread.Post(static () => PlayerFiles.Save());
+        KeptGames.GaveWay += static () => MainThread.Post(static () => { if (GameManager_N.GameIsActive) GameManager_N.StartAgain(); });
         GameManager_N.MayQuit = MayQuit;
     }
 
@@ -36,10 +35,6 @@ internal static class SaveNotice
         var popup = World.First<PopupNotSaved>() ?? PopupSystem.GetOpenBuilder().SetType(PopupType.PopupNotSaved).Open<PopupNotSaved>();
         popup?.IsLeaving = isLeaving;
     }
-
-    /// <summary>The same once nothing else goes on, if it is still so.</summary>
-    internal static void TellWhenFree() => ExecuteUtility.ExecuteWithCondition(
-        PopupSystem.Instance, static () => MayTell || !SavedFiles.IsFailing, static () => { if (SavedFiles.IsFailing) Tell(isLeaving: false); });
 
     private static void Follow()
     {
@@ -53,13 +48,13 @@ internal static class SaveNotice
         }
         if (PopupSystem.Instance is not { } popups) return;
         popups.addOnTransform.Owner.Add(mark = NewMark());
-        TellWhenFree();
+        ExecuteUtility.ExecuteWithCondition(popups, static () => MayTell || !SavedFiles.IsFailing, static () => { if (SavedFiles.IsFailing) Tell(isLeaving: false); });
     }
 
     /// <summary>The last save may have been a while ago: one more shows whether anything would be lost.</summary>
     private static bool MayQuit()
     {
-        if (PlayerFiles.SaveAgain()) return true;
+        if (PlayerFiles.SaveAgain() || KeptGames.GivesWay) return true;
         Tell(isLeaving: true);
         return false;
     }

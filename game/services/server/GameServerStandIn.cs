@@ -104,11 +104,11 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
         if (text != written && SavedFiles.Write(FilePath, FileUtil.StringToByteArr(Checksum.Add(text)))) written = text;
     }
 
-    /// <summary>None while something may lie there and cannot be read, or while it belongs to another game.</summary>
+    /// <summary>None while something may lie there and cannot be read.</summary>
     private static NeighbourhoodData? Read()
     {
         var files = SavedFiles.Find(FilePath, static content => Files.Decode(content), static record => Parse(record) is not null);
-        if (KnownFiles.AreReplaced || SavedFiles.TextsOf(files) is not { } texts) return null;
+        if (SavedFiles.TextsOf(files) is not { } texts) return null;
         var found = texts.Select(static text => Parse(text.Record)).FirstOrDefault(static data => data is not null);
         if (found is null && texts.Length > 0) SavedFiles.GiveWay(FilePath, "damaged");
         // The player remembers which notes were answered: whoever has lost the file must not count from the start again.

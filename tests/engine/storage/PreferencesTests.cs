@@ -86,6 +86,35 @@ public sealed class PreferencesTests
         Assert.Equal((6, 3), (Preferences.GetInt("coins"), Preferences.GetInt("level")));
     }
 
+    /// <summary>The longer one is the older one then.</summary>
+    [Fact]
+    public void AFileThatCouldNotBeReadOnceDoesNotBringOldValuesBack()
+    {
+        for (var i = 0; i < 5; i++) Preferences.SetInt("coins", i);
+        using (File.Open(Path.Combine(folder, "preferences.txt"), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            World.Begin();
+            Assert.Equal(4, Preferences.GetInt("coins"));
+        }
+        Preferences.SetInt("coins", 99);
+        World.Begin();
+        Assert.Equal(99, Preferences.GetInt("coins"));
+    }
+
+    [Fact]
+    public void WhatIsDamagedInOneFileIsReadInTheOther()
+    {
+        Preferences.SetInt("coins", 5);
+        Preferences.SetInt("level", 3);
+        foreach (var (name, whole, damaged) in new[] { ("preferences.txt", "coins", "cains"), ("preferences.copy.txt", "level", "lavel") })
+        {
+            var file = Path.Combine(folder, name);
+            File.WriteAllText(file, File.ReadAllText(file).Replace(whole, damaged));
+        }
+        World.Begin();
+        Assert.Equal((5, 3), (Preferences.GetInt("coins"), Preferences.GetInt("level")));
+    }
+
     /// <summary>What is tried every few seconds would fill the log.</summary>
     [Fact]
     public void AFaultIsLoggedOnceUntilItGoesWell()

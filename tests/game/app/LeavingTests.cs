@@ -91,19 +91,6 @@ public sealed class LeavingTests : SaveTest
         Until(static () => World.HasQuit);
     }
 
-    /// <summary>Nothing of the records is saved meanwhile; a setting finds out first.</summary>
-    [Fact]
-    public void AnotherGameInThePlaceOfThisOneIsToldAtOnce()
-    {
-        Assert.True(PlayerFiles.Open());
-        Scenes.Load(LoadSceneUtility.DressupScene);
-        Steps(2);
-        File.WriteAllText(PlayerData.GetFilePath(), "another game");
-        Preferences.SetInt("sound", 1);
-        Steps(Second);
-        Assert.True(Told!.RestartButton.Item.Active);
-    }
-
     private static PopupNotSaved? Told => World.First<PopupNotSaved>();
 
     private static void Save()

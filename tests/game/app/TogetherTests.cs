@@ -6,7 +6,7 @@ using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
 
-/// <summary>All files of a player are opened together: nobody begins anew while one of them is there, or may be, and no other game is written over.</summary>
+/// <summary>All files of a player are opened together: nobody begins anew while one of them is there, or may be, and no other game is lost.</summary>
 public sealed class TogetherTests : SaveTest
 {
     private const int Level = 280;
@@ -52,7 +52,8 @@ public sealed class TogetherTests : SaveTest
         Directory.Move(Folder + "/carried", Folders.PlayerData);
         Start();
         Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
-        Assert.Equal(begun, File.ReadAllBytes(Kept(PlayerData.GetFilePath(), "other")!));
+        Assert.True(PlayerFiles.Save());
+        Assert.Equal(begun, File.ReadAllBytes(Path.Combine(Assert.Single(KeptFolders), Names[0])));
     }
 
     /// <summary>A program that synchronises has brought no more yet: nobody goes on with the purse of one game and the house of another.</summary>
@@ -70,7 +71,9 @@ public sealed class TogetherTests : SaveTest
         File.WriteAllBytes(house, other);
         Start();
         Assert.Equal((1, 0), (PlayerData.GetLevel(), UserModel.Current!.StarInfo.Star));
-        Assert.Equal(other, File.ReadAllBytes(Kept(house, "other")!));
+        Assert.True(PlayerFiles.Save());
+        Assert.Equal(other, File.ReadAllBytes(Path.Combine(Assert.Single(KeptFolders), Names[2])));
+        Assert.Equal(Level, Told!.Value.Level);
     }
 
     /// <summary>Nine days later it is written alone for the first time, or a backup brings one of the two records back.</summary>
@@ -145,30 +148,71 @@ public sealed class TogetherTests : SaveTest
         Assert.Equal((Level, 99), (PlayerData.GetLevel(), PlayerData.current!.gemCount));
     }
 
-    /// <summary>The disk has come after the game, or another machine has brought its own files: nothing of them is touched, whoever writes.</summary>
+    /// <summary>Another machine has brought its own files, at once or one by one. The game that runs goes on, and the other one does when it is put in its place.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(2)]
-    [InlineData(4)]
-    public void AnotherGameIsNotWrittenOver(int place)
+    [InlineData("dataplayerdata.txt data/playerdata.txt.copy data/user.db data/user.db.copy data/preferences.txt data/preferences.copy.txt")]
+    [InlineData("data/user.db", "data/user.db.copy data/playerdata.txt.copy", "dataplayerdata.txt")]
+    public void AnotherGameIsKept(params string[] batches)
     {
+        var other = Leave();
         Start();
-        Preferences.SetInt("sound", 1);
+        PlayerData.current!.match3Data.level = 4;
         Assert.True(PlayerFiles.Save());
-        File.WriteAllText(PathOf(Names[place]), "another game");
-        var before = Contents();
-        Preferences.SetInt("sound", 2);
-        Preferences.Save();
-        FileUtil.SafeWriteAllText(Folders.PlayerData + "/activity_conf.db", "[]");
-        Assert.Equal((false, false, false), (PlayerFiles.Save(), Model.Instance.Save(), PlayerFiles.SaveAgain()));
-        Assert.Equal(before, Contents());
-
-        PlayerData.current!.AddGem(9, "late");
-        Assert.True(PlayerFiles.SaveBeside());
-        foreach (var name in new[] { Names[0], Names[2] }) File.Move(Kept(PathOf(name), "other")!, PathOf(name), overwrite: true);
-        foreach (var name in new[] { Names[1], Names[3] }) File.Delete(PathOf(name));
+        foreach (var batch in batches)
+        {
+            foreach (var name in batch.Split(' ')) File.WriteAllBytes(PathOf(name), other[PathOf(name)]);
+            Preferences.SetInt("own", batch.Length);
+            // Nothing else saves the game then.
+            Steps(1);
+        }
         Start();
-        Assert.Equal((9, false), (PlayerData.current!.gemCount, SavedFiles.HasLost));
+        Assert.Equal(4, PlayerData.GetLevel());
+        var folder = Assert.Single(KeptFolders);
+        Assert.Equal((Level, folder), Told);
+        Assert.Null(Told);
+
+        foreach (var file in Names) File.Delete(PathOf(file));
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories)) File.Copy(file, PathOf(Path.GetRelativePath(folder, file)), overwrite: true);
+        Start();
+        Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
+    }
+
+    /// <summary>A disk has come late: whoever has only begun there goes on with what lies on it.</summary>
+    [Fact]
+    public void AGameInItsFirstLevelGivesWay()
+    {
+        var other = Leave();
+        Start();
+        Assert.True(PlayerFiles.Save());
+        foreach (var (file, content) in other) File.WriteAllBytes(file, content);
+        Preferences.SetInt("sound", 2);
+        Steps(1);
+        Assert.True(GameManager_N.StartsAgain);
+        Assert.False(PlayerFiles.Save());
+        Start();
+        Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
+        Assert.Empty(KeptFolders);
+    }
+
+    /// <summary>Its purse was kept by then. Both parts go on together, and so does what is left of the game that was begun there.</summary>
+    [Theory]
+    [InlineData(0, 1, 2, 3)]
+    [InlineData(2, 3, 0, 1)]
+    public void TheGameEndsWhileAnotherOneComes(params int[] order)
+    {
+        var other = Leave();
+        Start();
+        Assert.True(PlayerFiles.Save());
+        Bring(order[..2]);
+        Assert.True(PlayerFiles.Save());
+        Bring(order[2..]);
+        Start();
+        Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
+
+        void Bring(int[] names)
+        {
+            foreach (var file in names.Select(static name => PathOf(Names[name]))) File.WriteAllBytes(file, other[file]);
+        }
     }
 
     /// <summary>A program that synchronises has touched them, has taken one away, or brings what the game was writing when a save failed.</summary>
@@ -176,13 +220,17 @@ public sealed class TogetherTests : SaveTest
     [InlineData("touch")]
     [InlineData("take away")]
     [InlineData("bring")]
+    [InlineData("restore")]
     public void TheGameKnowsItsOwnFiles(string change)
     {
+        Play();
+        var file = PlayerData.GetFilePath();
+        var begun = File.ReadAllBytes(file);
         Start();
         Assert.True(PlayerFiles.Save());
-        var file = PlayerData.GetFilePath();
         if (change == "touch") File.SetLastWriteTimeUtc(file, Noon.AddDays(3));
         else File.Delete(file);
+        if (change == "restore") File.WriteAllBytes(file, begun);
         if (change == "bring")
         {
             var obstacle = Directory.CreateDirectory(file + ".new");
@@ -191,6 +239,7 @@ public sealed class TogetherTests : SaveTest
             File.WriteAllBytes(file, Convert.FromBase64String((string)JsonNode.Parse(File.ReadAllText(Folders.PlayerData + "/pending.json"))![0]!["content"]!));
         }
         Assert.True(PlayerFiles.Save());
+        Assert.Empty(KeptFolders);
     }
 
     [Fact]
@@ -242,6 +291,15 @@ public sealed class TogetherTests : SaveTest
         Assert.True(PlayerFiles.Save());
     }
 
+    /// <summary>The same player's files, which are not there yet.</summary>
+    private static Dictionary<string, byte[]> Leave()
+    {
+        Play();
+        var files = Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).ToDictionary(static file => file, File.ReadAllBytes);
+        foreach (var file in files.Keys) File.Delete(file);
+        return files;
+    }
+
     private static void Start(int day = 0)
     {
         Restart();
@@ -252,8 +310,18 @@ public sealed class TogetherTests : SaveTest
         GameManager_N.Instance!.InitUser();
     }
 
-    private static string PathOf(string name) => Path.Combine(Folder, name);
+    private static string[] KeptFolders => Directory.GetDirectories(Folder, "other-game-*");
 
-    private static Dictionary<string, string> Contents() =>
-        Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Order().ToDictionary(static file => file, static file => Convert.ToHexString(File.ReadAllBytes(file)));
+    /// <summary>The other game of which the player hears now, if any.</summary>
+    private static (int Level, string Folder)? Told
+    {
+        get
+        {
+            (int, string)? told = null;
+            KeptGames.Tell((level, folder) => (told = (level, folder)) is not null);
+            return told;
+        }
+    }
+
+    private static string PathOf(string name) => Path.Combine(Folder, name);
 }
