@@ -26,7 +26,9 @@ public sealed class Launcher_N : Component
 
     private void OnLaunched()
     {
-        GameManager_N.Instance?.LaunchComplete.Remove(OnLaunched);
+        if (GameManager_N.Instance is not { } game) return;
+        game.LaunchComplete.Remove(OnLaunched);
+        game.HasDownloadSmallNecessaryAssetBundle = true;
         StartRoutine(FillPools());
     }
 

@@ -44,7 +44,6 @@ public sealed partial class PopupDecorCompletedReward
         popup.btnX2Reward.Clicked.Add(popup.BtnX2Reward);
         var stage = new SceneObject("Stage", new RectTransform().Fill())
         {
-            popup.Background,
             new Image { Sprite = Resources.Picture("stage/back") },
             new Aura("Light", 0, 230, size: 1.2f),
         };
@@ -62,6 +61,7 @@ public sealed partial class PopupDecorCompletedReward
         return new("PopupDecorCompletedReward", new RectTransform().Fill())
         {
             popup,
+            popup.Background,
             new Button { Clicked = { popup.PlayCollectItems } },
             new LeadsOn(),
             stage,

@@ -10,7 +10,7 @@ public sealed partial class GameDressupController
         dialogueController.FinishEvent = null;
         dressupController.IsTouchEnabled = false;
         AudioManager.Instance?.CrossOut(MusicFade, stop: false, null);
-        ExecuteUtility.ExecuteAfterSeconds(this, Silence, () => uiTransitionDirector.ForceCloseAllView(flag: false, info: null));
+        uiTransitionDirector.ForceCloseAllView(flag: false, info: null);
         postDecorCompleteEffect.Play(Silence, () =>
         {
             AudioManager.Instance?.CrossIn(MusicFade);

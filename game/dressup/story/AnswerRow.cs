@@ -3,7 +3,7 @@ namespace Dressup;
 /// <summary>Answers side by side. They are there from the beginning, and seen when they are asked for.</summary>
 public sealed class AnswerRow(string name, RectTransform place) : Part(name, place)
 {
-    private const float Gap = 16, Widest = 700;
+    private const float Gap = 16, Widest = 700, GoTime = 0.12f;
 
     private readonly List<PushButton> answers = [];
 
@@ -48,7 +48,7 @@ public sealed class AnswerRow(string name, RectTransform place) : Part(name, pla
 
     public void Clear()
     {
-        foreach (var answer in answers) World.Destroy(answer.Item);
+        foreach (var answer in answers) answer.Item.FadeOut(GoTime).Then(() => World.Destroy(answer.Item));
         answers.Clear();
     }
 

@@ -22,9 +22,6 @@ public abstract partial class ActivityController
     /// <param name="hadScene">False when there was no time for it.</param>
     protected virtual void OnOpened(bool hadScene) { }
 
-    /// <summary>The end was seen, or its day is over. Its awards have been credited by <see cref="Close"/>.</summary>
-    protected virtual void OnClosingSeen() { }
-
     public void OpenWithoutScene()
     {
         if (!IsOpeningDue) return;
@@ -36,7 +33,6 @@ public abstract partial class ActivityController
     public void PassOverEnd()
     {
         GetUserModel().isCloseCutsceneFinished = true;
-        OnClosingSeen();
         ActivityManager.Instance?.SerializeToJson();
     }
 
@@ -54,7 +50,6 @@ public abstract partial class ActivityController
         return PlayCutScene(Closing, () =>
         {
             progress.isCloseCutsceneFinished = true;
-            OnClosingSeen();
             ActivityManager.Instance?.BeginRunOfNow();
         });
     }

@@ -25,7 +25,8 @@ public sealed class ActivityUserDataModel : IDataModel
     /// <summary>Forgets what the older ones of each kind have held.</summary>
     public void KeepLatest()
     {
-        var ids = Data.Members().Select(static run => int.Parse(run.Key, CultureInfo.InvariantCulture)).GroupBy(static id => id / ActivityCalendar.IdsOfKind);
+        var ids = Data.Members().Select(static run => int.TryParse(run.Key, CultureInfo.InvariantCulture, out var id) ? id : 0)
+            .Where(static id => id > 0).GroupBy(static id => id / ActivityCalendar.IdsOfKind);
         foreach (var id in ids.SelectMany(static kind => kind.OrderDescending().Skip(Most)).ToList()) Data[id.ToString(CultureInfo.InvariantCulture)] = JxJSON.Deserialize(HasBeen);
     }
 

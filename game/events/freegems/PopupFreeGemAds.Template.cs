@@ -44,10 +44,7 @@ public sealed partial class PopupFreeGemAds
                 new Panel("Line", "kit/pixel", At(0, 0, 150, 6)) { Image = { Color = Color.Hex("FF4C7A") } },
             },
             Programme = [.. FreeGemAdsUtility.rewardsData.Select(NewProgramme)],
-            Snow = new("Snow", At(0, 250, 560, 420))
-            {
-                new Image { Sprite = Resources.Picture("kit/pixel"), Color = Color.Hex("F4F0FFD8"), TakesTouches = false },
-            },
+            Snow = new Panel("Snow", "kit/row", At(0, 270, 596, 462)) { Image = { Color = Color.Hex("F4F0FFD8"), TakesTouches = false } },
         };
         popup.Snow.Active = false;
         foreach (var button in new[] { popup.freeButton, popup.adButton, popup.iapButton })

@@ -52,7 +52,12 @@ internal static class RaceShow
     {
         var isWon = place == 1;
         stage.Add(new Veil());
-        if (isWon) stage.Add(new Aura("Light", 0, -300, size: 1.1f));
+        if (isWon)
+        {
+            var light = new Aura("Light", 0, -300, size: 1.1f);
+            stage.Add(light);
+            light.Item.FadeIn();
+        }
         var banner = ShowBanner.AddTo(stage, "race.title", isWon ? "race.won" : "race.lost");
         banner.Add(new Panel("Result", "kit/tray-pale", Pinned(Alignment.LowerCenter, 0, -ResultHeight + 20, 310, ResultHeight))
         {

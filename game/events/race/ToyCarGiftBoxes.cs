@@ -15,7 +15,7 @@ internal static class ToyCarGiftBoxes
     public const string Path = "Assets/Art/AbResources/Activity/DailyEventToyCar/ToyCar_GiftBox";
     public const int Count = 4;
 
-    /// <summary>Boxes that open are larger than those that wait.</summary>
+    /// <summary>Boxes that open are larger than those that wait, and grow on their way.</summary>
     private const float OpeningSize = 1.7f;
 
     [ModuleInitializer]
@@ -33,7 +33,7 @@ internal static class ToyCarGiftBoxes
     private static SceneObject Build(int id)
     {
         var box = new RewardBoxConfig { anim = NewFigure(id), rewardItemMoveBeginPos = At(0, 130, 0, 0), sourceType = RewardBoxSourceType.ToyCarActivity };
-        return new($"Present {id}", new RectTransform())
+        return new($"Present {id}", new RectTransform { LocalScale = new(1 / OpeningSize, 1 / OpeningSize, 1) })
         {
             box,
             new SceneObject("Box", new RectTransform { LocalScale = new(OpeningSize, OpeningSize, 1) }) { box.anim },

@@ -13,7 +13,8 @@ public sealed partial class ToyCarRacingActivityController
     private int heartsToFly;
 
     [ModuleInitializer]
-    internal static void TellStakes() => LevelStakes.Add("events/icon-race", static () => Current?.GetIsShowAwardsInLevel() is true ? HeartsOfLevel : 0);
+    internal static void TellStakes() =>
+        LevelStakes.Add(static () => ToyCarRacingActivityLvBtnDeco.Picture, static () => Current?.GetIsShowAwardsInLevel() is true ? HeartsOfLevel : 0);
 
     [ModuleInitializer]
     internal static void Register() => ActivityFace.Add(new(ActivityType.ToyCarEvent, "events/icon-race", IsLeft: true, Place: 1)

@@ -10,9 +10,11 @@ public sealed class ToyCarRacingActivityLvBtnDeco : ActivityMapPlayBtnDeco
 
     public static ToyCarRacingActivityLvBtnDeco? Instance => SingleObject.Get<ToyCarRacingActivityLvBtnDeco>();
 
+    public static string Picture => Pictures[Math.Clamp(ToyCarRacingActivityController.Current?.Progress.carId ?? 1, 1, Pictures.Length) - 1];
+
     protected override RectTransform Place => new() { Anchor = new(1, 1), Pivot = new(0.5f, 0), Size = new(178, 126), AnchoredPosition = new(-285, -26) };
 
     public override ActivityType GetActivityType() => ActivityType.ToyCarEvent;
 
-    public override string GetAssetPath() => Pictures[Math.Clamp(ToyCarRacingActivityController.Current?.Progress.carId ?? 1, 1, Pictures.Length) - 1];
+    public override string GetAssetPath() => Picture;
 }

@@ -41,7 +41,8 @@ public abstract class DelayBehaviour : Component
 
     private static IEnumerator While(Func<bool> condition, Action? action)
     {
-        while (condition()) yield return Wait.EndOfFrame;
+        do yield return Wait.EndOfFrame;
+        while (condition());
         action?.Invoke();
     }
 }

@@ -35,7 +35,8 @@ public static class FileUtil
         File.Move(temp, path, overwrite: true);
     });
 
-    public static bool SafeWriteAllText(string path, string contents) => SafeWriteAllBytes(path, utf8NoBOM.GetBytes(contents));
+    public static bool SafeWriteAllText(string path, string contents) =>
+        Get(() => utf8NoBOM.GetBytes(contents)) is { } bytes && SafeWriteAllBytes(path, bytes);
 
     /// <summary>Writes a text, a record or a list of either as an object file.</summary>
     public static bool SafeBinaryFormatterWrite<T>(string path, T contents) =>
@@ -64,10 +65,10 @@ public static class FileUtil
 
     /// <summary>The whole file as text; a byte-order mark stays in it.</summary>
     public static string? ReadAllText(string path, Encoding? encoding = null) =>
-        ReadAllBytes(path) is { } bytes ? ByteArrToString(bytes, encoding) : null;
+        ReadAllBytes(path) is { } bytes ? Get(() => ByteArrToString(bytes, encoding)) : null;
 
     public static bool WriteAllText(string path, string contents, Encoding? encoding = null) =>
-        WriteAllBytes(path, StringToByteArr(contents, encoding));
+        Get(() => StringToByteArr(contents, encoding)) is { } bytes && WriteAllBytes(path, bytes);
 
     public static T? ReadObject<T>(string path) where T : class => Decode<T>(ReadAllBytes(path));
 

@@ -32,7 +32,7 @@ internal sealed class HeadStart(LevelController controller)
         return true;
     }
 
-    /// <summary>Jellies that can go, those that no goal needs first.</summary>
+    /// <summary>Jellies that can go: those that no goal needs first, and last those behind closed curtains, where nobody would see what came.</summary>
     public CellModel[]? GetCellsPropReplace()
     {
         var jellies = controller.GetAvailableJammingTimeCells();
@@ -42,7 +42,7 @@ internal sealed class HeadStart(LevelController controller)
             .. jellies.Where(cell => Missing(cell) < 1),
             .. jellies.Where(cell => Missing(cell) > 0 && unlimited?.Contains(cell.element!.color) is true),
         ];
-        return cells.Length > 0 ? cells : null;
+        return cells.Length > 0 ? [.. cells.OrderBy(static cell => cell.IsUnderClosedCurtain)] : null;
 
         int Missing(CellModel cell) => controller.level.CheckThenGetRemainNumOfTarget(ItemType_N.Element, (int)cell.element!.type, cell.element.color);
     }

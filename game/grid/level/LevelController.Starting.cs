@@ -24,9 +24,7 @@ public sealed partial class LevelController
         Begun?.Invoke();
         topBar?.HideGoals();
         var hasExtraMoves = GameManager_N.Instance?.TakeExtraMoves() is true;
-        // Those of an advert are none of the player's boosters.
-        if (hasExtraMoves && PlayerData.current?.match3Data.GetInfinityRemainingTime(HeadStartBoosterType.Move) > 0)
-            LevelDeal.BringAlong(static () => GlobalEventObserver.InvokeUseHeadStartBoosterEvent(HeadStartBoosterType.Move));
+        if (hasExtraMoves) LevelDeal.BringAlong(static () => GlobalEventObserver.InvokeUseHeadStartBoosterEvent(HeadStartBoosterType.Move));
         PopupPanelManager.Show<LevelRequirePreview>(hasExtraMoves);
     }
 

@@ -28,6 +28,7 @@ public sealed partial class GameManager_N
     {
         if (!SelectedStartPropDict.Remove(type, out var selected)) return;
         if (!EndlessStartProps.Contains(type)) User?.ReduceStartProp(type, selected, TrackGotSource.none);
-        GlobalEventObserver.InvokeUseHeadStartBoosterEvent(HeadStartBoosterType.Move);
+        // Other boards have no colour ball to take along: it counts as their bomb.
+        GlobalEventObserver.InvokeUseHeadStartBoosterEvent(BoosterWords.Of(type)?.HeadStart ?? HeadStartBoosterType.Bomb);
     }
 }

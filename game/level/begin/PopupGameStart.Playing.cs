@@ -61,7 +61,11 @@ public sealed partial class PopupGameStart
         }
     }
 
-    private static void AddAdvertMoves() => LevelEngines.Current?.AddAdvertMoves();
+    private static void AddAdvertMoves()
+    {
+        LevelEngines.Current?.AddAdvertMoves();
+        LevelDeal.BringAlong(static () => GlobalEventObserver.InvokeUseHeadStartBoosterEvent(HeadStartBoosterType.Move));
+    }
 
     /// <summary>A booster leaves the stock only when the level has taken it, and not before the first move.</summary>
     private static void GiveAll(bool[] chosen, bool[] endless)

@@ -7,10 +7,10 @@ public sealed class LevelStakes : Part
 {
     private const float Height = 150, Step = 250;
 
-    private static readonly List<(string Picture, Func<int> Count)> Kinds =
+    private static readonly List<(Func<string> Picture, Func<int> Count)> Kinds =
     [
-        ("icons/heart", static () => LevelResults.WouldCostLife ? 1 : 0),
-        ("daily/icon-quests", static () => LevelEngines.Current is { CostsLife: true } ? QuestUtility.WinsAtStake : 0),
+        (static () => "icons/heart", static () => LevelResults.WouldCostLife ? 1 : 0),
+        (static () => "daily/icon-quests", static () => LevelEngines.Current is { CostsLife: true } ? QuestUtility.WinsAtStake : 0),
     ];
 
     private int[] shown = [];
@@ -21,7 +21,10 @@ public sealed class LevelStakes : Part
     public bool LeavesLifeOut { get; init; }
 
     /// <summary>Call it from a <c>[ModuleInitializer]</c>, with how much of a thing would be lost.</summary>
-    public static void Add([Names<Sprite>] string picture, Func<int> count) => Kinds.Add((picture, count));
+    public static void Add([Names<Sprite>] string picture, Func<int> count) => Add(() => picture, count);
+
+    /// <summary>The same for a thing whose picture changes.</summary>
+    public static void Add(Func<string> picture, Func<int> count) => Kinds.Add((picture, count));
 
     /// <summary>Looks again: lives may have been endless a moment ago. Answers whether something has changed.</summary>
     public bool Refresh()
@@ -41,7 +44,7 @@ public sealed class LevelStakes : Part
         foreach (var (i, ((picture, _), count)) in lost.Index())
             Add(new SceneObject("Loss", At((i - (lost.Count - 1) / 2f) * float.Min(Step, Rect.Width / lost.Count), 0, 0, 0))
             {
-                new Icon("Picture", picture, At(-46, 2, 112, 112)),
+                new Icon("Picture", picture(), At(-46, 2, 112, 112)),
                 new Caption("Count", TextLook.Number with { Size = 64, Color = Palette.Berry }, At(58, 0, 110, 80), $"−{count}"),
             });
     }

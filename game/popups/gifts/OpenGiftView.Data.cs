@@ -7,6 +7,8 @@ public sealed partial class OpenGiftView
     /// <summary>What is given, and in which box.</summary>
     public sealed class Data
     {
+        private const float GrowTime = 0.4f;
+
         /// <summary>Where a box appears that stood nowhere before.</summary>
         private static readonly Vector2 FirstPlace = new(300, 300);
 
@@ -43,11 +45,18 @@ public sealed partial class OpenGiftView
             if (box.Parent is null)
             {
                 box.SetParent(parent, keepWorld: false);
-                box.AnchoredPosition = FirstPlace;
+                (box.AnchoredPosition, box.LocalScale) = (FirstPlace, Vector3.Zero);
             }
             else box.SetParent(parent);
-            box.LocalPosition = rewardBoxConfig.curve is null ? Vector3.Zero : box.LocalPosition.WithZ(0);
-            (box.LocalScale, box.LocalRotation) = (Vector3.One, Quaternion.Identity);
+            box.LocalRotation = Quaternion.Identity;
+            if (rewardBoxConfig.curve is null)
+            {
+                (box.LocalPosition, box.LocalScale) = (Vector3.Zero, Vector3.One);
+                return;
+            }
+            // It grows on its way.
+            box.LocalPosition = box.LocalPosition.WithZ(0);
+            Tween.Scale(box, 1, GrowTime);
         }
 
         public void ClearDelayInfo()

@@ -26,14 +26,20 @@ public sealed partial class OpenGiftView
         {
             view,
             new LeadsOn(),
-            new SceneObject("Rays", At(0, -300, 2400, 2400))
+            new SceneObject("Surroundings", new RectTransform().Fill())
             {
-                new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FF9FE0AA"), TakesTouches = false },
-                new Turning(),
+                // A box that flies in is there before them.
+                new FadeGroup { Alpha = 0 },
+                new PresetTween { Make = static item => Tween.Fade(item.Get<FadeGroup>()!, 1, 0.25f) },
+                new SceneObject("Rays", At(0, -300, 2400, 2400))
+                {
+                    new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FF9FE0AA"), TakesTouches = false },
+                    new Turning(),
+                },
+                new Icon("Stand", "stage/podium", At(0, -610, 940, 310)),
+                new SceneObject("Introduction", Pinned(Alignment.UpperCenter, 0, -220, 960, 160)) { view.introduceWord },
             },
-            new Icon("Stand", "stage/podium", At(0, -610, 940, 310)),
             new SceneObject("Box", view.animationContainer),
-            new SceneObject("Introduction", Pinned(Alignment.UpperCenter, 0, -220, 960, 160)) { view.introduceWord },
             new SceneObject("Items", view.itemsHolder)
             {
                 new Grid { CellSize = new(240, 270), Spacing = new(10, 10), Columns = 4, CentersRest = true },

@@ -186,8 +186,10 @@ public sealed partial class PopupReward : PopupBase
             Items.Owner.Add(item);
             var rect = (RectTransform)item.Transform;
             rect.Position = Opening.Position;
-            PopupAnimationUtility.AnimateScale(rect, Ease.OutBack, 0, 1, ItemTime, i * ItemInterval);
-            Tween.MoveAnchored(rect, place, ItemTime).Ease(Ease.OutBack).Delay(i * ItemInterval);
+            // Wide rows lie close together: shooting past their places, they would cover each other.
+            var ease = item.Get<RewardItemController>() is null ? Ease.OutCubic : Ease.OutBack;
+            PopupAnimationUtility.AnimateScale(rect, ease, 0, 1, ItemTime, i * ItemInterval);
+            Tween.MoveAnchored(rect, place, ItemTime).Ease(ease).Delay(i * ItemInterval);
         }
         if (CollectButton.Owner.Active) return;
         CollectButton.Owner.Active = true;

@@ -25,6 +25,7 @@ public sealed class LateAdvertTests : GameTest
         Watch();
         Steps(5);
         network.Shown!.Open();
+        late.Close();
         Steps(600);
         Assert.True(AdvertisementManager.IsInFront);
         network.Shown.Pay();

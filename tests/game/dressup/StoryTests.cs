@@ -71,6 +71,7 @@ public sealed class StoryTests : SaveTest
         Assert.NotNull(World.Find("Option 1"));
         Steps(80);
         Click();
+        Steps(10);
         Assert.Null(World.Find("Option 1"));
 
         static void Click()

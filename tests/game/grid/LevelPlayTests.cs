@@ -1,4 +1,5 @@
 using JxCore;
+using Match3;
 using Popup;
 using Velvet.Activities;
 using Velvet.Adverts;
@@ -268,6 +269,8 @@ public sealed class LevelPlayTests : GridTest
     [Theory, InlineData(false, 1), InlineData(true, 2)]
     public void PropsThatWereTakenAlongLieOnTheFirstBoard(bool isEndless, int left)
     {
+        var counted = new List<HeadStartBoosterType>();
+        GlobalEventObserver.UseHeadStartBoosterEvent += counted.Add;
         var game = GameManager_N.Instance!;
         game.InitUser();
         game.User!.SetPropBase(SysteItemType.StartProp, StartPropType.Stripe, 2);
@@ -282,6 +285,15 @@ public sealed class LevelPlayTests : GridTest
         Drag((3, 3), (2, 3));
         Until(static () => Level.moves == 2);
         Assert.Equal((left, 0), (game.User.GetStartProp(StartPropType.Stripe, true), game.SelectedStartPropDict.Count));
+        Assert.Equal([HeadStartBoosterType.Rocket], counted);
+    }
+
+    [Fact]
+    public void WhatIsTakenAlongIsSeenWhileThereIsRoomBeforeTheCurtains()
+    {
+        Begin(goal: 90);
+        foreach (var cell in Board.AllCells().Where(static cell => cell.row < 2)) cell.Curtain = new(new(isOpen: false), cell.row, cell.col);
+        Assert.DoesNotContain(Controller.GetCellsPropReplace()!.Take(6), static cell => cell.IsUnderClosedCurtain);
     }
 
     [Fact]
@@ -366,6 +378,22 @@ public sealed class LevelPlayTests : GridTest
         Until(static () => Shown<PopupGameComplete>() is not null);
         Until(static () => Shown<PopupGameComplete>() is null);
         Assert.Equal(canBeSkipped, Controller.trigger!.Active);
+    }
+
+    /// <summary>What is sold after many losses can be used in the next attempt: the spoon comes with level 26, before all others.</summary>
+    [Theory]
+    [InlineData(25, false)]
+    [InlineData(26, true)]
+    public void NothingIsOfferedThatIsStillLocked(int level, bool isOffered)
+    {
+        GameManager_N.Instance!.InitUser();
+        PropConfig.Current.Init();
+        Begin(goal: 90).match3Data.level = level;
+        GameManager_N.Instance.CurrLevelStatus = UserModel.Current!.LevelStatus;
+        UserModel.Current.LevelStatus.PlayCount = 4;
+        Controller.OfferAgain();
+        Steps(30);
+        Assert.Equal(isOffered, Shown<PropBuyBox>() is not null);
     }
 
     private PlayerData Begin(int goal, Dictionary<(int, int), string>? more = null, int id = 1, string[]? rows = null)

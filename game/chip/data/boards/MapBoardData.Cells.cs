@@ -75,7 +75,8 @@ public sealed partial class MapBoardData
                 break;
             case 'O':
                 blocks[cell.x, cell.y] = MapData.GetBlockTypeFromString(word);
-                if (MapData.IsNumberChocolate(blocks[cell.x, cell.y]) && words.Length > 1) inOrder[cell.x, cell.y] = CompactText.Number(words[1]);
+                if (MapData.IsNumberChocolate(blocks[cell.x, cell.y]))
+                    inOrder[cell.x, cell.y] = Math.Clamp(words.Length > 1 ? CompactText.Number(words[1]) : 1, 1, NumberChocolateBlock.Highest);
                 break;
         }
     }

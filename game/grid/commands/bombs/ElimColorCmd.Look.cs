@@ -130,7 +130,9 @@ public sealed partial class ElimColorCmd
     {
         foreach (var effect in effects)
         {
-            if (effect != null) Effects?.DestroyEffect(effect, 1);
+            if (effect == null) continue;
+            if (effect.Get<Veil>() is { } veil) veil.Leave();
+            else Effects?.DestroyEffect(effect, 1);
         }
         effects.Clear();
     }

@@ -24,7 +24,7 @@ public sealed partial class EffectController
 
     public void ShowColorWithColorCombination(Vector3 curPos)
     {
-        ShowEffectAndDestroy(Pairs + "1_a", curPos, 0, 2.3f);
+        ShowEffectAndDestroy(Pairs + "1_a", curPos, 0, 0)?.Get<Veil>()?.Leave(2.3f);
         ShowEffectAndDestroy(Pairs + "1_b", curPos, 0, 2.1f);
         ShowEffectAndDestroy("Effects/Skel/SpecialEffect/ColorBomb_ColorBomb", curPos, 0, 2.3f);
     }

@@ -1,3 +1,5 @@
+using Velvet.Assets;
+
 namespace Velvet.GridCore;
 
 /// <summary>Darkens the board behind a great light, whose rays turn before it.</summary>
@@ -18,6 +20,16 @@ internal sealed class Veil : Component
 
     [Fresh] private float age;
 
+    /// <summary>The age at which it begins to fade.</summary>
+    [Fresh] private float end;
+
+    /// <summary>Fades away, and outlasts the bomb that it hangs in.</summary>
+    public void Leave(float delay = 0)
+    {
+        if (EffectController.current is { } effects) Transform.SetParent(effects.gridEffectsHolder);
+        end = age + delay;
+    }
+
     public static SceneObject Build()
     {
         var dark = new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = Size, Color = Night.WithA(0) };
@@ -30,14 +42,15 @@ internal sealed class Veil : Component
         };
     }
 
-    protected override void OnEnabled() => age = 0;
+    protected override void OnEnabled() => (age, end) = (0, float.PositiveInfinity);
 
     protected override void OnFrame()
     {
         age += Clock.Delta;
-        var there = Numbers.Clamp01(age / FadeTime);
+        var there = Numbers.Clamp01(MathF.Min(age, end + FadeTime - age) / FadeTime);
         Dark.Color = Night.WithA(Darkness * there);
         Rays.Color = Rays.Color.WithA(0.55f * there);
         Rays.Transform.LocalAngles = new(0, 0, age * 24);
+        if (age > end && there == 0) AssetUtility.PoolDestroy(Owner);
     }
 }
