@@ -24,19 +24,25 @@ public static class HastyTouches
     /// <summary>Until then nothing is done.</summary>
     private static float noneUntil;
 
-    static HastyTouches() => World.OnReset(static () => (last, noneAgainUntil, noneUntil) = (Nothing, 0, 0));
+    static HastyTouches() => World.OnReset(static () => (last, noneAgainUntil, noneUntil, LastSurprise) = (Nothing, 0, 0, float.NegativeInfinity));
 
-    /// <summary>Somebody taps on, though nothing at all hears it. Whoever listens does so in every world.</summary>
-    internal static event Action<Vector2>? KeptBack;
+    /// <summary>When something last came by itself. Whoever was on his way to a button then means what was there before.</summary>
+    internal static float LastSurprise { get; private set; } = float.NegativeInfinity;
 
     /// <summary>
     /// Something begins to come or to go. When the player has asked for it, only the same touch or key is kept back; what comes by itself surprises every finger.
     /// </summary>
     public static void HoldBack()
     {
-        var isAnswer = last.Step == Clock.Step || Clock.UnscaledNow < noneAgainUntil;
-        if (isAnswer) noneAgainUntil = Clock.UnscaledNow + Glance;
+        if (IsAnswer) noneAgainUntil = Clock.UnscaledNow + Glance;
         else HoldBackAll(Glance);
+    }
+
+    /// <summary>The same for what comes with buttons: when it does so by itself, they have to be seen first, wherever the pointer is.</summary>
+    public static void HoldBackFromNew()
+    {
+        if (!IsAnswer) LastSurprise = Clock.UnscaledNow;
+        HoldBack();
     }
 
     /// <summary>Nothing is touched for some seconds.</summary>
@@ -50,13 +56,7 @@ public static class HastyTouches
     /// <summary>The same for a key.</summary>
     public static bool Includes(Key key) => Clock.UnscaledNow < noneUntil || Clock.UnscaledNow < noneAgainUntil && last.Key == key;
 
-    /// <summary>Whether a touch of this point comes too soon, which is told to whoever waits for a pause.</summary>
-    internal static bool KeepBack(Vector2 point)
-    {
-        if (!Includes(point)) return false;
-        KeptBack?.Invoke(point);
-        return true;
-    }
+    private static bool IsAnswer => last.Step == Clock.Step || Clock.UnscaledNow < noneAgainUntil;
 
     internal static void Note(Vector2 point) => last = (point, null, Clock.Step);
 

@@ -117,7 +117,7 @@ public static class Pointer
         }
         if (next.Finger == 0) Position = next.Position;
         if (!Screen.Contains(next.Position) || !MultiTouch && !Fingers.TrueForAll(static t => t.IsOver)) return true;
-        if (HastyTouches.KeepBack(next.Position)) return true;
+        if (HastyTouches.Includes(next.Position)) return true;
         Fingers.Add(new(next.Finger, next.Position, TouchPhase.Began, 0));
         HastyTouches.Note(next.Position);
         return true;

@@ -92,7 +92,6 @@ public sealed class AddStarBox : PopupPanel
                 {
                     Key = "button.play",
                     Clicked = { box.OnLevelButtonClick },
-                    Inside = { new LeadsOn { IsFirst = true } },
                 },
                 new PushButton("Free coins", ButtonLook.Advert, At(0, 0, 560, 138))
                 {

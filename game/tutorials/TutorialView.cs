@@ -54,8 +54,7 @@ public partial class TutorialView : Part
         Add(fade);
         Add(canvasMask);
         canvasMask.Add(dark);
-        // Who is shown "Play" is led to the next one, too.
-        Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new Hitbox(), triggerButton, feel, new LeadsOn { IsFirst = true } });
+        Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new Hitbox(), triggerButton, feel });
         Words.LeastSize = 36;
         bubble = new("Bubble", "kit/card", Pinned(Alignment.LowerCenter, 0, 0, 980, OneLine))
         {

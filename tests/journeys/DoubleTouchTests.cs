@@ -16,7 +16,7 @@ public sealed class DoubleTouchTests : WithoutWindow
     private const int Length = 4, Haste = 9;
 
     /// <summary>Steps until somebody presses once more out of habit, and until a price was read.</summary>
-    private const int Habit = 30, Reading = 90;
+    private const int Habit = 30, Reading = 100;
 
     private readonly HashSet<string> tried = [];
     private readonly List<string> faults = [];

@@ -44,6 +44,9 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IEnte
 
     public RectTransform Rect => (RectTransform)Transform;
 
+    /// <summary>What a touch is about, where that changes in its place: with another thing it is another button, which has to be seen first.</summary>
+    [Fresh] public object? About { get; set; }
+
     /// <summary>It was pressed last.</summary>
     protected internal bool IsSelected => isSelected;
 

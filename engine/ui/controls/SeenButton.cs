@@ -1,22 +1,21 @@
 namespace VelvetEngine;
 
-/// <summary>A button beside the last touch, and whether the player can have seen it.</summary>
-internal sealed class SeenButton(SceneObject item, bool isNew)
+/// <summary>A button beside the last touch, and when it answers.</summary>
+internal sealed class SeenButton(SceneObject item, float time)
 {
-    /// <summary>Seconds without a touch in which somebody sees what has come; longer than from tap to tap.</summary>
-    private const float Pause = 1.2f;
-
     /// <summary>Seconds for which it can be covered, or away to be built anew, and has been there all the time.</summary>
     private const float Absence = 1;
 
-    private const float Pale = 0.45f, FadeTime = 0.12f;
+    /// <summary>How much of it fades for each second that it still waits.</summary>
+    private const float Paleness = 0.35f;
 
     private readonly string name = item.Name;
     private readonly string? row = item.Transform.Parent?.Owner.Name;
     private readonly Transform? list = item.Transform.Parent?.Parent;
+    private readonly object? about = item.Get<Control>()?.About;
     private readonly string? words = item.GetBelow<Label>()?.Text;
 
-    private float answers = isNew ? Clock.UnscaledNow + Pause : 0;
+    private float answers = time;
     private float met = Clock.UnscaledNow;
     private int newest = WorldItem.Newest;
     private bool isKept;
@@ -26,8 +25,11 @@ internal sealed class SeenButton(SceneObject item, bool isNew)
     /// <summary>It has come under the pointer, and a touch may mean what was there before.</summary>
     public bool Waits => Clock.UnscaledNow < answers;
 
+    /// <summary>It was touched too soon, and shows that until it answers.</summary>
+    public bool IsRefused { private get; set; }
+
     /// <summary>The share of it that is seen.</summary>
-    public float Presence { get; private set; } = 1;
+    public float Presence => IsRefused && Waits ? 1 - Paleness * (answers - Clock.UnscaledNow) : 1;
 
     /// <summary>It was met by the latest look.</summary>
     public bool LiesThere { get; set; } = true;
@@ -35,23 +37,23 @@ internal sealed class SeenButton(SceneObject item, bool isNew)
     /// <summary>What was kept is only forgotten once the same object tells of something else.</summary>
     public bool HasLeft => Item.Gone || !isKept ? Clock.UnscaledNow - met > Absence : !Is(Item);
 
-    /// <summary>The same object, or one that was built in its place. A row that tells of something else now has another name.</summary>
+    /// <summary>The same object about the same thing, or one that was built in its place.</summary>
     public bool Is(SceneObject other) =>
-        other.Name == name && other.Transform.Parent?.Owner.Name == row && (ReferenceEquals(other, Item) || IsBuiltAnew(other));
+        other.Name == name
+        && other.Transform.Parent?.Owner.Name == row
+        && Equals(other.Get<Control>()?.About, about)
+        && (ReferenceEquals(other, Item) || IsBuiltAnew(other));
 
     public void Meet(SceneObject now) => (Item, LiesThere, met, newest) = (now, true, Clock.UnscaledNow, WorldItem.Newest);
 
-    /// <summary>The place was touched again: the pause begins anew.</summary>
-    public void PutOff() => answers = Waits ? Clock.UnscaledNow + Pause : 0;
+    /// <summary>If it waits, it does so at least until then.</summary>
+    public void PutOff(float until)
+    {
+        if (Waits) answers = MathF.Max(answers, until);
+    }
 
     /// <summary>It lay there at a touch that was heard: the next one may mean it, whatever covers it until then.</summary>
     public void Keep() => (answers, isKept) = (0, true);
-
-    public void Fade(bool isPale)
-    {
-        var change = Clock.StepLength / FadeTime;
-        Presence = Math.Clamp(Presence + (Waits && LiesThere && isPale ? -change : change), Pale, 1);
-    }
 
     private bool IsBuiltAnew(SceneObject other) =>
         other.Id > newest

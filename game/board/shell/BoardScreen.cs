@@ -48,7 +48,6 @@ internal static class BoardScreen
         tray.Add(freeHammer);
         var skip = new PushButton("Skip", ButtonLook.Large(Tint.Pink), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
         skip.Add(new Ui.Jump());
-        skip.Add(new LeadsOn());
         var guide = new BoosterGuideView("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210),
             ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),
             ("board/booster-cross-bomb", "gameProp.name.Cross", "gameProp.des.Cross"),

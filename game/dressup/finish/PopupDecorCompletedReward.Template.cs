@@ -63,7 +63,6 @@ public sealed partial class PopupDecorCompletedReward
             popup,
             popup.Background,
             new Button { Clicked = { popup.PlayCollectItems } },
-            new LeadsOn(),
             stage,
             new Ribbon("Title", Pinned(Alignment.LowerCenter, 0, 462, 920, Ribbon.Height), hasTails: true) { Key = "chapter.complete" },
             popup.Lives,

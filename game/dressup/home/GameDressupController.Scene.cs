@@ -44,7 +44,6 @@ public sealed partial class GameDressupController
                 SubtitleKey = ("level.title", 1),
                 Sound = "pluck",
                 Clicked = { ShowPopupMatch3Preparing },
-                Inside = { new LeadsOn { IsFirst = true } },
             },
             playMiniGameButton = new("Fix", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton())
             {

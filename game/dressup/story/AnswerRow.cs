@@ -26,6 +26,7 @@ public sealed class AnswerRow(string name, RectTransform place) : Part(name, pla
                 chosen?.Invoke();
             });
             answer.Add(new Jump());
+            // There is nothing to choose.
             if (texts.Count == 1) answer.Add(new LeadsOn());
             answer.Item.Active = false;
             answers.Add(answer);

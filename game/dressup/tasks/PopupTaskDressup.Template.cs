@@ -39,7 +39,6 @@ public sealed partial class PopupTaskDressup
                 SubtitleKey = "tasks.needCoins",
                 Sound = "pluck",
                 Clicked = { GameDressupController.PlayOn },
-                Inside = { new LeadsOn { IsFirst = true } },
             },
         };
         popup.PlayButton.Item.Active = false;

@@ -61,7 +61,6 @@ public sealed class BeachHud : Part
         Key = "button.play",
         SubtitleKey = ("beach.level", "1-1"),
         Sound = "pluck",
-        Inside = { new LeadsOn { IsFirst = true } },
     };
 
     /// <summary>Where coins are counted, and where all else goes.</summary>

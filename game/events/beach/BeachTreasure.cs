@@ -149,7 +149,7 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
             Opening = At(0, -300, 0, 0),
             Items = new("Items", new RectTransform().Fill()),
             Words = words.Label,
-            Collect = new("Collect", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 76, 580, 178)) { Key = "button.collect", Inside = { new LeadsOn() } },
+            Collect = new("Collect", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 76, 580, 178)) { Key = "button.collect" },
         };
         view.Collect.Clicked.Add(view.OnCollect);
         return new("BeachParty_TreasureBox", new RectTransform().Fill())

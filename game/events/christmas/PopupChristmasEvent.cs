@@ -67,7 +67,7 @@ public sealed class PopupChristmasEvent : CardPopup
             "Play",
             ButtonLook.Large(Tint.Green),
             Pinned(Alignment.LowerCenter, 0, -50, 540, 170))
-        { Key = "button.play", Clicked = { GetMoreChallenges }, Inside = { new LeadsOn { IsFirst = true } } });
+        { Key = "button.play", Clicked = { GetMoreChallenges } });
         window.CloseButton.Clicked.Add(popup.CloseInternal);
         return window;
     }

@@ -67,7 +67,7 @@ public sealed class PopupChristmasReward : CardPopup
 
     private static SceneObject Build()
     {
-        var collect = new PushButton("Collect", ButtonLook.Large(Tint.Green), At(0, 0, 500, 170)) { Key = "button.collect", Inside = { new LeadsOn() } };
+        var collect = new PushButton("Collect", ButtonLook.Large(Tint.Green), At(0, 0, 500, 170)) { Key = "button.collect" };
         var popup = new PopupChristmasReward
         {
             Card = new(),

@@ -37,7 +37,7 @@ public sealed partial class PopupDailyBonus
             Hostess = new("happy", rest: "wish"),
             dailyBonusUIPack = [.. Places.Select(static (place, day) => new UIDailyBonusPack(day, At(place.X, place.Y, place.Width, place.Height)))],
             nextRewardTime = new("Next bonus", At(0, -500, 460, 92)),
-            claimButton = new("Claim", ButtonLook.Large(Tint.Green), At(-186, -496, 500, 164)) { Key = "button.collect", Inside = { new LeadsOn() } },
+            claimButton = new("Claim", ButtonLook.Large(Tint.Green), At(-186, -496, 500, 164)) { Key = "button.collect" },
             x2RewardButton = new("Double", ButtonLook.Advert, At(256, -496, 360, 164)) { Text = "x2", Icon = "kit/advert" },
         };
         popup.claimButton.Clicked.Add(popup.ClaimButtonPressed);

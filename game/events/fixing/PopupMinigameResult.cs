@@ -37,7 +37,6 @@ public sealed partial class PopupMinigameResult : BonusPopup
         Heroine.Mood = isWon ? "happy" : "surprised";
         AudioManager.Play_SFX(isWon ? AudioClipId.MiniGameWin : AudioClipId.MiniGameFail);
         if (!isWon) return;
-        resultButton.Add(new LeadsOn());
         Tween.MoveAnchoredY(Heroine.Rect, Heroine.Rect.AnchoredPosition.Y + HopHeight, HopTime).Ease(Ease.OutQuad).Loop(2 * Hops, backAndForth: true);
         SetBonusCoin(abonusCoinCount);
         SlideIn(GemPill);

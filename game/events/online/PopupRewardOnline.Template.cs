@@ -50,7 +50,7 @@ public sealed partial class PopupRewardOnline
             NextPicture = new() { KeepsAspect = true, TakesTouches = false },
             NextCount = new("Count", Color.White, 104, At(64, 4, 240, 130)),
             DoneText = new("Done", TextLook.Words with { Size = 46 }, At(0, -500, 860, 130)) { Key = "online.done" },
-            claimButton = new("Claim", ButtonLook.Large(Tint.Green), At(-180, -620, 500, 164)) { Key = "button.collect", Inside = { new LeadsOn() } },
+            claimButton = new("Claim", ButtonLook.Large(Tint.Green), At(-180, -620, 500, 164)) { Key = "button.collect" },
             x2RewardButton = new("Double", ButtonLook.Advert, At(264, -620, 340, 164)) { Text = "x2", Icon = "kit/advert" },
         };
         popup.claimButton.Clicked.Add(popup.ClaimButtonPressed);

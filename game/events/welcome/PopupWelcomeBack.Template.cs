@@ -57,7 +57,6 @@ public sealed partial class PopupWelcomeBack
         {
             Key = "button.collect",
             Clicked = { popup.PlayCollectItems },
-            Inside = { new LeadsOn() },
         });
         return new("PopupWelcomeBack", new RectTransform().Fill())
         {

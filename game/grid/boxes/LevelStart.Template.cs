@@ -39,7 +39,8 @@ public sealed partial class LevelStart
         foreach (var button in new[] { box.buttonPlay, box.playContinue })
         {
             button.Clicked.Add(box.OnPlay);
-            button.Add(new LeadsOn { IsNext = true });
+            // Whoever is here has just pressed "Play" or "Continue".
+            button.Add(new LeadsOn());
         }
         box.extraMovesPlay.Clicked.Add(box.OnExtraMovesPlay);
         box.EndlessMoves.Add(box.EndlessTime);

@@ -88,7 +88,7 @@ public sealed class ObstaclesIntroducePanel : HangingPanel
         {
             Film = new() { FramesPerSecond = FramesPerSecond, Loop = true },
             Description = new("Description", TextLook.Words with { Size = 48 }, At(0, -410, 800, 150)) { Label = { IsRich = true } },
-            Continue = new("Continue", ButtonLook.Large(Tint.Green), At(0, -660, 560, 180)) { Key = "button.continue", Inside = { new LeadsOn() } },
+            Continue = new("Continue", ButtonLook.Large(Tint.Green), At(0, -660, 560, 180)) { Key = "button.continue" },
             mainContent = sign,
         };
         panel.Continue.Clicked.Add(() => panel.Close());

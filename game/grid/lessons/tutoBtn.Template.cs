@@ -75,7 +75,7 @@ public sealed partial class tutoBtn
             },
             // What is lifted was there before, and does not come with the veil.
             new SceneObject("ActiveLayer", lifted) { new FadeGroup { IgnoresGroupsAbove = true } },
-            new SceneObject("OverBox", new RectTransform().Fill()) { catcher, new LeadsOn() },
+            new SceneObject("OverBox", new RectTransform().Fill()) { catcher },
             said,
         };
         said.Add(new SceneObject("Arrow", arrow) { pointer });
@@ -88,7 +88,6 @@ public sealed partial class tutoBtn
             {
                 cardImage,
                 new Button { Clicked = { button.Touch } },
-                new LeadsOn(),
                 new SceneObject("Nerys says", WordsPlace) { nerysWords },
                 new SceneObject("Kaya says", WordsPlace) { kayaWords },
             },

@@ -55,6 +55,6 @@ public sealed class HeadStartBoosterView : Part
         itemPicture.Image.Color = Color.White.WithA(badge == lockedObject ? PaleShare : 1);
         button.Look = ButtonLook.Booster(isChosen);
         // Whoever buys and taps on wants it to come along: putting it back is another button's business.
-        button.Item.Name = badge == costSceneObject ? "Buy" : "Button";
+        button.Button.About = badge == costSceneObject;
     }
 }

@@ -37,7 +37,6 @@ public sealed partial class PopupGameReplay
                     {
                         Key = "button.retry",
                         Clicked = { popup.PressConfirm },
-                        Inside = { new LeadsOn { IsFirst = true } },
                     },
                     new PushButton("Home", ButtonLook.Choice(isChosen: false), At(0, 0, 388, 116)) { Key = "button.home", Clicked = { popup.PressRoomcraft } },
                 },

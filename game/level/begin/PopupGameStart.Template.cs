@@ -47,7 +47,8 @@ public sealed partial class PopupGameStart
             Lesson = new(),
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
-        popup.PlayButton.Add(new LeadsOn { IsNext = true });
+        // Whoever is here has just pressed "Play" or "Continue".
+        popup.PlayButton.Add(new LeadsOn());
         popup.btnPlayAds.Clicked.Add(popup.OnEventButtonGamePlay3Moves);
         // It stands below the card.
         popup.btnPlayAds.Add(new CellSize { IsLeftOut = true });

@@ -39,7 +39,6 @@ public sealed class UICollectorPack : Part
         button = isGrand
             ? new("Claim", ButtonLook.Large(Tint.Green), At(0, -350, 400, 136)) { Key = "button.collect" }
             : new("Claim", small with { Text = small.Text with { Size = 42 } }, At(76, -104, 196, 84)) { Key = "button.collect" };
-        button.Add(new LeadsOn());
         tickMark = new Tick("Tick", isGrand ? At(170, 170, 110, 110) : Pinned(Alignment.UpperRight, 8, 16, 78, 78));
         foreach (var part in new[] { lockerMark, tickMark, button }) Add(part);
     }

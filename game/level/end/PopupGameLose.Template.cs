@@ -28,7 +28,6 @@ public sealed partial class PopupGameLose
         {
             Key = "button.retry",
             Clicked = { popup.Replay },
-            Inside = { new LeadsOn { IsFirst = true } },
         });
         window.Add(new PushButton("Home", ButtonLook.Small(Tint.Purple), At(0, 0, 380, 116)) { Key = "button.home", Clicked = { popup.Home } });
         // What is below the edge of the card is behind it.

@@ -57,7 +57,6 @@ public sealed partial class PopupGameWin
             Clicked = { popup.OnPressContinue },
         };
         next.Add(popup.ContinueGroup);
-        next.Add(new LeadsOn());
         var anywhere = new Button();
         anywhere.Clicked.Add(popup.OnPressContinue);
         SceneObject[] party =
@@ -66,7 +65,6 @@ public sealed partial class PopupGameWin
             {
                 new Image { Sprite = Resources.Picture("stage/back") },
                 anywhere,
-                new LeadsOn(),
                 new TouchFeel { Target = next.Rect },
             },
             new Aura("Light", 0, 220, size: 1.1f),

@@ -21,7 +21,7 @@ public sealed class QuestUIView : Part
         descriptionText = new("Quest", TextLook.Words with { Size = 40 }, At(-50, 32, 450, 60), align: Alignment.MiddleLeft);
         progressText = new("Count", TextLook.OnBar, new RectTransform().Fill());
         rewardText = new("Gems", TextLook.OnBar with { Size = 44 }, Pinned(Alignment.LowerCenter, 0, 0, 110, 50));
-        claimButton = new("Claim", ButtonLook.Small(Tint.Green), Pinned(Alignment.MiddleRight, -24, 2, 226, 108)) { Key = "button.collect", Inside = { new LeadsOn() } };
+        claimButton = new("Claim", ButtonLook.Small(Tint.Green), Pinned(Alignment.MiddleRight, -24, 2, 226, 108)) { Key = "button.collect" };
         changeButton = new("Change", ButtonLook.Small(Tint.Purple), Pinned(Alignment.MiddleRight, -28, 2, 124, 108))
         {
             Icon = "kit/glyph-change",

@@ -16,7 +16,6 @@ public sealed class MapMain : Component
             : new PushButton("Play", ButtonLook.Large(Tint.Green), place) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck" };
         var main = new MapMain { buttonPlay = play };
         play.Add(main);
-        play.Add(new LeadsOn { IsFirst = true });
         play.Add(new TutorialedObj());
         play.Clicked.Add(main.OnPlayClick);
         screen.Add(play);

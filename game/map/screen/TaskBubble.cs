@@ -127,6 +127,7 @@ public sealed class TaskBubble : Component, IScrolled
         if (next != task)
         {
             task = next;
+            Face.Get<Button>()!.About = next;
             Face.Transform.LocalScale = Vector3.Zero;
             Tween.Scale(Face.Transform, 1, 0.3f).Ease(Ease.OutBack);
         }

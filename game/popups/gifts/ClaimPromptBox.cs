@@ -102,7 +102,7 @@ public sealed class ClaimPromptBox : PopupPanel
 
     private static SceneObject Build()
     {
-        var claim = new PushButton("Claim", ButtonLook.Large(Tint.Green), At(0, 0, 520, 164)) { Key = "button.collect", Inside = { new LeadsOn() } };
+        var claim = new PushButton("Claim", ButtonLook.Large(Tint.Green), At(0, 0, 520, 164)) { Key = "button.collect" };
         var box = new ClaimPromptBox
         {
             Rows = new("Rewards", new RectTransform()) { new Column { Spacing = 10, Align = Alignment.UpperCenter } },

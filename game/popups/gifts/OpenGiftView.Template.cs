@@ -25,7 +25,6 @@ public sealed partial class OpenGiftView
         return new("OpenGiftView", new RectTransform().Fill())
         {
             view,
-            new LeadsOn(),
             new SceneObject("Surroundings", new RectTransform().Fill())
             {
                 // A box that flies in is there before them.

@@ -31,13 +31,13 @@ public sealed partial class PopupReward
             CollectButton = collect.Rect,
         };
         collect.Clicked.Add(popup.PlayCollectItems);
-        collect.Add(new LeadsOn());
         var anywhere = new Button();
         anywhere.Clicked.Add(popup.PlayCollectItems);
         return new("PopupReward", new RectTransform().Fill())
         {
             popup,
             anywhere,
+            // A touch anywhere collects.
             new LeadsOn(),
             new TouchFeel { Target = collect.Rect },
             new SceneObject("Background", new RectTransform().Fill())

@@ -32,7 +32,7 @@ public sealed partial class MailLetterPaper
             new SceneObject("Picture", Pinned(Alignment.UpperCenter, 0, -10, 140, 140).ByMiddle()) { picture, fly },
             number,
         };
-        var claim = new PushButton("Claim", ButtonLook.Large(Tint.Green), At(0, -750, 570, 170)) { Inside = { new LeadsOn() } };
+        var claim = new PushButton("Claim", ButtonLook.Large(Tint.Green), At(0, -750, 570, 170));
         var close = new PushButton("Close", ButtonLook.Close, At(446, 750, 110, 110));
         var (sheet, stamp) = (At(0, 0, 0, 0), At(290, 590, 0, 0));
         var box = new MailLetterPaper

@@ -34,7 +34,7 @@ public sealed partial class PopupPiggyBank
         var popup = new PopupPiggyBank
         {
             Card = new(),
-            playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -50, 580, 180)) { Key = "button.play", Inside = { new LeadsOn { IsFirst = true } } },
+            playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -50, 580, 180)) { Key = "button.play" },
             buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, -50, 580, 180)),
             pigNormal = NewPig("daily/pig-fed"),
             pigFull = NewPig("daily/pig-full"),

@@ -37,7 +37,7 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>Comes on top of the other panels.</summary>
     public void ShowPopupPanel(PopupPanelAnimInfo info)
     {
-        HastyTouches.HoldBack();
+        HastyTouches.HoldBackFromNew();
         isWantedBack = true;
         StopAnim();
         isWantedBack = false;

@@ -23,7 +23,7 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
 
     public void Show()
     {
-        HastyTouches.HoldBack();
+        HastyTouches.HoldBackFromNew();
         IsHidden = false;
         instance.Appear();
         if (!enableBackgroundEffect) return;

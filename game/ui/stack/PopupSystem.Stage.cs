@@ -89,7 +89,7 @@ public sealed partial class PopupSystem
         wave.Enabled = top?.instance is PassingPopup;
         if (top is null) return;
         // Whoever taps beside one popup does not mean the next.
-        backBlocker.Owner.Name = $"Beside {top.instance.Owner.Name}";
+        backBlocker.About = top.instance;
         backBlocker.Transform.PutBelow(top.instance.Transform);
     }
 }

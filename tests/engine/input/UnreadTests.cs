@@ -13,13 +13,16 @@ public sealed class UnreadTests : UiTest
 
     public UnreadTests() => Screen.Add(list);
 
-    /// <summary>Numbers are seconds, "tap" touches the place, "tap 60" beside it. Everything else comes, or goes with a minus.</summary>
+    /// <summary>Numbers are seconds, "tap" touches the place, "tap 60" beside it. "opening" is a popup that begins to come. Everything else comes, or goes with a minus.</summary>
     [Theory]
     [InlineData("tap price 0.15 tap 0.15 tap 0.15 tap 0.15 tap 0.15 tap 0.15 tap 0.15 tap 0.15 tap 0.15 tap", 0)]
     [InlineData("tap price 0.35 tap 0.35 tap 0.35 tap 0.35 tap 0.35 tap", 0)]
-    [InlineData("tap price 0.8 tap 0.8 tap 0.8 tap", 0)]
-    [InlineData("tap price 0.8 tap 1.3 tap 0.15 tap", 2)]
+    [InlineData("tap price 1 tap 1 tap", 0)]
+    [InlineData("tap price 1.3 tap", 1)]
+    // Who still taps after three times means it.
+    [InlineData("tap price 0.8 tap 0.8 tap 0.8 tap", 1)]
     [InlineData("tap 5 price 0.8 tap", 0)]
+    [InlineData("tap 5 price 0.8 tap 0.5 tap", 1)]
     [InlineData("price 1 tap 0.15 tap", 2)]
     // Beside the last touch is there, too.
     [InlineData("tap 60 price 0.5 tap", 0)]
@@ -36,12 +39,11 @@ public sealed class UnreadTests : UiTest
     [InlineData("price tap -price price 0.2 tap", 2)]
     [InlineData("price tap -price other 0.2 tap", 1)]
     [InlineData("tap way 0.1 tap 0.1 tap", 2)]
-    [InlineData("tap next 0.5 tap", 0)]
-    [InlineData("first tap -first next 0.1 tap", 2)]
-    [InlineData("tap first 0.5 tap", 0)]
-    // Who is led to "Play" and taps on means it once it could be seen; who was busy with something else does not.
-    [InlineData("way tap -way first 0.5 tap 0.5 tap 0.5 tap", 2)]
-    [InlineData("tap first 0.5 tap 0.5 tap 0.5 tap", 0)]
+    // What comes by itself surprises every finger, what was asked for only the same.
+    [InlineData("opening price 0.6 tap", 0)]
+    [InlineData("opening price 0.9 tap", 1)]
+    [InlineData("opening way 0.6 tap", 1)]
+    [InlineData("tap 120 opening price 0.5 tap", 1)]
     public void AButtonUnderTheFingerWaitsForAPause(string story, int answers)
     {
         var words = story.Split(' ');
@@ -87,6 +89,7 @@ public sealed class UnreadTests : UiTest
     private void Do(string word)
     {
         if (float.TryParse(word, CultureInfo.InvariantCulture, out var seconds)) Steps((int)MathF.Round(seconds * 60));
+        else if (word == "opening") HastyTouches.HoldBackFromNew();
         else if (word is "away" or "back") Move(word == "back" ? X : X + 300, Y);
         else if (word[0] == '-') World.Destroy(parts[word[1..]]);
         else list.Add(parts[word] = NewPart(word));
@@ -97,7 +100,7 @@ public sealed class UnreadTests : UiTest
         SceneObject part = new(name, new RectTransform { Anchor = Vector2.Zero, AnchoredPosition = new(X, Y), Size = new(100, 100) }) { new Image() };
         if (name == "talk") PointerListener.Of(part).Pressed.Add(static _ => { });
         else if (name != "card") part.Add(new Button { Clicked = { () => bought++ } });
-        if (name is "way" or "first" or "next") part.Add(new LeadsOn { IsFirst = name == "first", IsNext = name == "next" });
+        if (name == "way") part.Add(new LeadsOn());
         return part;
     }
 }

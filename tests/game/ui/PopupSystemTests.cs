@@ -28,6 +28,10 @@ public sealed class PopupSystemTests : GameTest
         var upper = Open(PopupSystem.GetOpenBuilder().SetType(Upper).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary));
         Assert.Equal((false, true), (lower.Owner.Active, upper.Owner.Active));
 
+        // What has come by itself is seen first.
+        TouchBeside();
+        Assert.True(upper != null);
+        Steps(90);
         TouchBeside();
         Assert.Equal((true, 2, true), (lower.Owner.Active, lower.Shown, upper == null));
 

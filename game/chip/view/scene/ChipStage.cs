@@ -78,7 +78,6 @@ public static class ChipStage
         var coins = new Bonus("Coins", "icons/coin", 120, 90, Pinned(Alignment.UpperCenter, 57, -50, 420, 140));
         var skip = new PushButton("Skip", ButtonLook.Large(Tint.Pink), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
         skip.Add(new Ui.Jump());
-        skip.Add(new LeadsOn());
         var currencies = new CurrencyBar("Currencies");
         var boosters = new BoosterPanelView { Tray = tray };
         var progress = new GameProgressInfoView

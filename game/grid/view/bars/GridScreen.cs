@@ -26,6 +26,7 @@ internal static class GridScreen
         var bottom = new LevelBottomBar { PropIntroBox = guide };
         var skip = new SceneObject("Skip", new RectTransform().Fill()) { Active = false };
         skip.Add(new Hitbox());
+        // A touch anywhere skips the finale.
         skip.Add(new LeadsOn());
         skip.Add(new Button { Clicked = { static () => LevelController.current?.SkipJammingTime() } });
         var balloon = PassingBalloon.New();
