@@ -27,7 +27,7 @@ public abstract class ActivityJourney : IDisposable
     /// <summary>Lets her have reached a level and done tasks of the house since she began. No offer comes by itself soon after the given time.</summary>
     protected void ComeFar(int level, string[] tasks, string lastOffer)
     {
-        player.Visit(Path.Combine("recordings", "start", "new-player.txt"), "--language", "en", "--clock", "2026-03-01T12:00", "--speed", "10", "--seed", "4");
+        player.Visit(Path.Combine("recordings", "start", "new-player.txt"), "--language", "en", "--clock", "2026-03-01T12:00", "--seed", "4");
         player.Change(record =>
         {
             (record["match3Data"]!["level"], record["mainLevel"]) = (level, level);
@@ -43,7 +43,7 @@ public abstract class ActivityJourney : IDisposable
     }
 
     protected void Visit(string recording, string clock, int seed) => player.Visit(
-        Path.Combine("recordings", recording), "--scene", "map", "--language", "en", "--clock", clock, "--speed", "10", "--seed", $"{seed}", "--quit-after", "200");
+        Path.Combine("recordings", recording), "--scene", "map", "--language", "en", "--clock", clock, "--seed", $"{seed}", "--quit-after", "200");
 
     public void Dispose()
     {

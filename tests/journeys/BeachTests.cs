@@ -7,7 +7,6 @@ using Velvet.Sessions;
 namespace Velvet.Tests;
 
 /// <summary>The beach party from its opening to its end, with a real level in between.</summary>
-[Collection("World")]
 public sealed class BeachTests : WithoutWindow
 {
     private static readonly DateTime FirstDay = new(2026, 8, 1, 12, 0, 0);

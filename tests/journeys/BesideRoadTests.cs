@@ -7,7 +7,6 @@ using Velvet.Sessions;
 namespace Velvet.Tests;
 
 /// <summary>Levels of events, and extra ones, begin and end at home, and move nothing on the player's road.</summary>
-[Collection("World")]
 public sealed class BesideRoadTests : WithoutWindow
 {
     private const int RoadLevel = 40, Extra = 110006;

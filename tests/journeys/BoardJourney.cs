@@ -9,7 +9,7 @@ public sealed class BoardJourney
     [Fact]
     public void AThousandBreaksCreateNothingOnceThePoolsAreWarm()
     {
-        var run = GameRun.To("--scene", "bench-board", "--seed", "5", "--speed", "20", "--input", Play, "--quit-after", "190");
+        var run = GameRun.To("--scene", "bench-board", "--seed", "5", "--input", Play, "--quit-after", "190");
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));
         // "400 jellies broken, 442 objects created"
         var created = run.Output.Where(static line => line.EndsWith("objects created")).Select(static line => line[(line.IndexOf(',') + 1)..]).ToArray();

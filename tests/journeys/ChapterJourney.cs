@@ -38,7 +38,7 @@ public sealed class ChapterJourney : IDisposable
 
     /// <summary>On no holiday, on which offers come by themselves.</summary>
     private void Play(string recording) =>
-        player.Visit(Path.Combine("recordings", "chapter", recording), "--clock", "2026-03-02T12:00", "--speed", "30", "--window", "270x480", "--seed", "3");
+        player.Visit(Path.Combine("recordings", "chapter", recording), "--clock", "2026-03-02T12:00", "--seed", "3");
 
     /// <summary>What the player has, and how much of each chapter is bought.</summary>
     private string Read()

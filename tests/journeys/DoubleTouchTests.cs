@@ -6,7 +6,6 @@ using Velvet.Desktop.Gallery;
 namespace Velvet.Tests;
 
 /// <summary>Touches all that can be touched of every popup, once and then twice in a hurry: the second touch spends and opens nothing.</summary>
-[Collection("World")]
 public sealed class DoubleTouchTests : WithoutWindow
 {
     /// <summary>Steps until a popup has come and rests, and until what a touch leads to is there.</summary>

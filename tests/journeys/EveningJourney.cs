@@ -10,7 +10,7 @@ public sealed class EveningJourney : IDisposable
     [Fact]
     public void ANewPlayerWinsLevelsAndSpendsWhatTheyPay()
     {
-        player.Visit("first-evening.txt", "--clock", "2026-03-02T12:00", "--speed", "30", "--window", "270x480");
+        player.Visit("first-evening.txt", "--clock", "2026-03-02T12:00");
         var record = player.Record!;
         var chapter = record["dressupData"]!["characters"]![0]!["chapters"]![0]!;
         Assert.Equal((3, 2), ((int)record["match3Data"]!["level"]!, chapter["items"]!.AsArray().Count));

@@ -14,7 +14,7 @@ public sealed class GalleryJourney
         Assert.Equal(names.Order(), Directory.GetFiles(Pages).Select(Path.GetFileNameWithoutExtension).Order());
 
         // The tree is only there in winter.
-        var run = GameRun.To("--clock", "2026-12-24T12:00", "--speed", "20", "--seed", "5", "--input", Pages);
+        var run = GameRun.To("--clock", "2026-12-24T12:00", "--seed", "5", "--input", Pages);
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));
     }
 
@@ -22,7 +22,7 @@ public sealed class GalleryJourney
     public void ARunCanBeRepeatedExactlyFromWhatItHeard()
     {
         var heard = Path.GetTempFileName();
-        var first = GameRun.To("--speed", "20", "--seed", "5", "--input", Path.Combine(Pages, "small-things.txt"), "--record", heard, "--quit-after", "5");
+        var first = GameRun.To("--seed", "5", "--input", Path.Combine(Pages, "small-things.txt"), "--record", heard, "--quit-after", "5");
         var second = GameRun.To("--speed", "12", "--input", heard, "--quit-after", "5");
         File.Delete(heard);
         Assert.StartsWith("State after 300 steps", second.State);

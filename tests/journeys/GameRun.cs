@@ -9,6 +9,12 @@ internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
     /// <summary>A busy machine takes several times as long as a quiet one.</summary>
     private static readonly TimeSpan Longest = TimeSpan.FromMinutes(15);
 
+    /// <summary>
+    /// Drawing takes longer than all else, and the world ends in the same state however fast it runs and however small it is drawn.
+    /// Any faster, what comes over the network would be late.
+    /// </summary>
+    private static readonly string[] Haste = ["--speed", "20", "--window", "270x480"];
+
     /// <summary>The number for the whole state of the world at the end.</summary>
     public string State => Output.Last(line => line.StartsWith("State after", StringComparison.Ordinal));
 
@@ -27,7 +33,7 @@ internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
     /// <summary>The same, started from another folder.</summary>
     public static GameRun In(string folder, string player, params string[] options)
     {
-        using var game = Start(folder, [.. options, "--data", player, "--watch-texts"]);
+        using var game = Start(folder, [.. Haste, .. options, "--data", player, "--watch-texts"]);
         var (output, errors) = (game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
         if (!game.WaitForExit(Longest))
         {

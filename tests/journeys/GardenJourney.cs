@@ -80,7 +80,7 @@ public sealed class GardenJourney : IDisposable
     }
 
     private void Visit(string recording) =>
-        player.Visit(Path.Combine("recordings", recording), "--language", "en", "--clock", "2026-03-02T12:00", "--speed", "10", "--seed", "5");
+        player.Visit(Path.Combine("recordings", recording), "--language", "en", "--clock", "2026-03-02T12:00", "--seed", "5");
 
     private Purse Read()
     {

@@ -13,7 +13,7 @@ public sealed class InterruptionJourney
     [InlineData("lesson-over-shop.txt")]
     public void NothingIsLostBehindIt(string recording)
     {
-        var run = GameRun.To("--input", Path.Combine("recordings", "interruptions", recording), "--speed", "10", "--quit-after", "300");
+        var run = GameRun.To("--input", Path.Combine("recordings", "interruptions", recording), "--quit-after", "300");
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));
     }
 }

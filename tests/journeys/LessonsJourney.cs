@@ -9,7 +9,7 @@ public sealed class LessonsJourney
     public void ALessonTakesWhatItTeachesAndNothingElse(int level, string recording)
     {
         var run = GameRun.To(
-            "--core", "grid", "--level", $"{level}", "--language", "en", "--seed", "3", "--speed", "5", "--input", Path.Combine("recordings", "house", recording));
+            "--core", "grid", "--level", $"{level}", "--language", "en", "--seed", "3", "--input", Path.Combine("recordings", "house", recording));
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));
     }
 }

@@ -49,7 +49,7 @@ public sealed class LevelJourney(ITestOutputHelper output) : IDisposable
     {
         if (player.Record is not null) output.WriteLine($"Before {recording}: {Read()}");
         // No holiday, on which offers come by themselves; and long levels, after which an advert is due.
-        player.Visit(Path.Combine("recordings", "levels", recording), "--clock", "2026-03-02T12:00", "--clock-speed", "10", "--speed", "10", "--seed", $"{seed}");
+        player.Visit(Path.Combine("recordings", "levels", recording), "--clock", "2026-03-02T12:00", "--clock-speed", "10", "--seed", $"{seed}");
         output.WriteLine($"After {recording}: {Read()}");
         return Read();
     }

@@ -5,7 +5,6 @@ using Velvet.Sessions;
 
 namespace Velvet.Tests;
 
-[Collection("World")]
 public sealed class LevelWalkTests : WithoutWindow
 {
     /// <summary>It goes by itself from home to home, through levels that there are, up to the last one.</summary>

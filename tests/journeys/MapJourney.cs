@@ -30,5 +30,5 @@ public sealed class MapJourney : IDisposable
     }
 
     private void Visit(string recording, string clock) =>
-        player.Visit(Path.Combine("recordings", recording), "--language", "en", "--clock", clock, "--speed", "10", "--seed", "2", "--quit-after", "90");
+        player.Visit(Path.Combine("recordings", recording), "--language", "en", "--clock", clock, "--seed", "2", "--quit-after", "90");
 }

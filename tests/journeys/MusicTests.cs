@@ -2,7 +2,6 @@ using System.IO;
 
 namespace Velvet.Tests;
 
-[Collection("World")]
 public sealed class MusicTests : WithoutWindow
 {
     /// <summary>How loud a piece is when it can be heard, and how much it may change in a step.</summary>

@@ -29,7 +29,7 @@ public sealed class ShopJourney : IDisposable
     }
 
     private void Visit(string recording, string clock) =>
-        player.Visit(Path.Combine("recordings", recording), "--language", "en", "--clock", clock, "--speed", "10", "--seed", "2", "--quit-after", "60");
+        player.Visit(Path.Combine("recordings", recording), "--language", "en", "--clock", clock, "--seed", "2", "--quit-after", "60");
 
     private (bool IsMember, bool NoAds, int Gems) State()
     {

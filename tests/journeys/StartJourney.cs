@@ -12,6 +12,6 @@ public sealed class StartJourney : IDisposable
     [Fact]
     public void WhatANewPlayerChoosesIsThereTheNextTime()
     {
-        foreach (var visit in new[] { "new-player.txt", "known-player.txt" }) player.Visit(Path.Combine("recordings", "start", visit), "--speed", "10");
+        foreach (var visit in new[] { "new-player.txt", "known-player.txt" }) player.Visit(Path.Combine("recordings", "start", visit));
     }
 }

@@ -4,7 +4,6 @@ using Velvet.Skeletons;
 namespace Velvet.Tests;
 
 /// <summary>Presses everything that can be pressed on each screen, and in whatever opens from there.</summary>
-[Collection("World")]
 public sealed class TouchTests : WithoutWindow
 {
     /// <summary>Steps until a screen has come and rests.</summary>

@@ -4,8 +4,7 @@ using Velvet.Services;
 
 namespace Velvet.Tests;
 
-/// <summary>The real game in this process, stepped by the test. There is only one world, so these tests wait for each other.</summary>
-[Collection("World")]
+/// <summary>The real game in this process, stepped by the test.</summary>
 public abstract class WithoutWindow : IDisposable
 {
     private readonly string ownFiles = Folders.PlayerData;

@@ -17,10 +17,10 @@ public sealed class WorkshopJourney : IDisposable
     [Fact]
     public void EveryToolDoesWhatItsRecordingAsksFor()
     {
-        Assert.Equal(0, GameRun.Of(player, "--speed", "20", "--seed", "5", "--quit-after", "20").ExitCode);
+        Assert.Equal(0, GameRun.Of(player, "--seed", "5", "--quit-after", "20").ExitCode);
         var before = Records();
         var recordings = Path.GetFullPath(Path.Combine("recordings", "workshop"));
-        var run = GameRun.In(project, player, "--developer", "--speed", "20", "--seed", "5", "--input", recordings);
+        var run = GameRun.In(project, player, "--developer", "--seed", "5", "--input", recordings);
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));
         Assert.Equal(before, Records());
         Assert.Contains("> > v", File.ReadAllText(Path.Combine(project, "content", "stages", "1.txt")));

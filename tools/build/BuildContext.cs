@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO;
 using System.Threading;
 using System.Threading.Tasks;
@@ -29,7 +30,8 @@ public sealed class BuildContext
         // A build that is broken off leaves half a file, which must not count as made from what it was made from before.
         stamps.KeepOnly(products.Except(due.Select(static one => one.Product)).Select(static product => product.Name));
         if (due.Count > 0) stamps.Save();
-        Parallel.ForEach(due, one =>
+        // Some take half a minute: whoever is free takes the next one, in place of a share of them all.
+        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, one =>
         {
             var (product, stamp) = one;
             try
