@@ -23,7 +23,6 @@ internal static class Program
             var settings = CommandLine.Read(arguments);
             if (settings.Help) Console.WriteLine(CommandLine.Help);
             else Session.Run(settings);
-            NextStart.BeginIfWanted();
             return 0;
         }
         catch (FormatException error)

@@ -13,7 +13,6 @@ internal static partial class Deadline
     private static void EndLate()
     {
         Thread.Sleep(Milliseconds);
-        NextStart.BeginIfWanted();
         EndNow(0);
     }
 

@@ -56,7 +56,6 @@ public static class Files
     /// <param name="waits">False leaves the flushing to the system, for what a loss of power may cost.</param>
     public static bool WriteBytes(string path, byte[] content, bool waits = true)
     {
-        if (!KnownFiles.LetWrite(path)) return false;
         KnownFiles.Expect(path, content);
         return Try("write", path, static (at, value) =>
         {
@@ -65,6 +64,8 @@ public static class Files
             using var file = new FileStream(side, FileMode.Create, FileAccess.Write, FileShare.Delete);
             file.Write(value.content);
             file.Flush(value.waits);
+            // That takes a while, in which somebody else may have put something there.
+            if (!KnownFiles.LetWrite(at)) return false;
             File.Move(side, at, overwrite: true);
             file.Flush(value.waits);
             return true;

@@ -11,7 +11,7 @@ public sealed partial class GameManager_N
     /// <summary>False once the game is on its way out.</summary>
     public static bool GameIsActive { get; private set; } = true;
 
-    static GameManager_N() => World.OnReset(static () => (GameIsActive, StartsAgain, IsCheat) = (true, false, false));
+    static GameManager_N() => World.OnReset(static () => (GameIsActive, IsCheat) = (true, false));
 
     /// <summary>Seconds in the current scene, without those in the background.</summary>
     public long CurrSceneTimeCount => sceneTimer.Seconds;
@@ -32,16 +32,6 @@ public sealed partial class GameManager_N
     public static void QuitGame()
     {
         if (MayQuit()) EndGame();
-    }
-
-    /// <summary>The program begins anew as soon as it has ended.</summary>
-    public static bool StartsAgain { get; private set; }
-
-    /// <summary>Ends the game, and reads the player's files as at any start.</summary>
-    internal static void StartAgain()
-    {
-        StartsAgain = true;
-        EndGame();
     }
 
     internal static void EndGame()

@@ -3,14 +3,15 @@ namespace Velvet.Assets;
 /// <summary>One of the places in which a saved record may lie.</summary>
 /// <param name="Path">Where.</param>
 /// <param name="IsKnown">False when something may lie there and cannot be read.</param>
-/// <param name="Text">None where nothing is.</param>
-internal sealed record FoundFile(string Path, bool IsKnown, SavedText? Text)
+/// <param name="Content">None where nothing is.</param>
+/// <param name="Text">The same, read.</param>
+internal sealed record FoundFile(string Path, bool IsKnown, byte[]? Content = null, SavedText? Text = null)
 {
     public bool IsSound => Text is { IsSound: true };
 
     /// <summary>See <see cref="SavedText"/>.</summary>
     public long Save => Text?.Save ?? 0;
 
-    /// <summary>It is sound and belongs to a common save.</summary>
-    public bool IsOf(long save) => IsSound && Save == save;
+    /// <summary>It is sound, and was saved between the same start of the program and its end.</summary>
+    public bool IsOf(long save) => IsSound && SavedText.StartOf(Save) == SavedText.StartOf(save);
 }

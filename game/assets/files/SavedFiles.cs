@@ -13,7 +13,7 @@ public static class SavedFiles
 
     static SavedFiles() => World.OnReset(static () =>
     {
-        HasLost = false;
+        HasLost = GivesWay = false;
         Unwritten.Clear();
         InTheWay.Clear();
     });
@@ -22,6 +22,9 @@ public static class SavedFiles
     internal static event Action? IsFailingChanged;
 
     public static bool IsFailing => Unwritten.Count > 0;
+
+    /// <summary>The game in play has only begun, and another one has come to its place: nothing of it is to be saved.</summary>
+    internal static bool GivesWay { get; set; }
 
     /// <summary>Something could not be read, and the player has not been told yet.</summary>
     public static bool HasLost { get; set; }
@@ -50,7 +53,7 @@ public static class SavedFiles
     internal static bool WriteOnce(string path, byte[] content)
     {
         var (wasFailing, isWritten) = (IsFailing, MakeRoom(path) && Files.WriteBytes(path, content));
-        if (isWritten) Unwritten.Remove(path);
+        if (isWritten || GivesWay) Unwritten.Remove(path);
         else Unwritten[path] = content;
         if (IsFailing != wasFailing) IsFailingChanged?.Invoke();
         return isWritten;
@@ -67,24 +70,21 @@ public static class SavedFiles
     public static T? Read<T>(string path) where T : class => ReadAlone<T>(path) ?? ReadAlone<T>(CopyOf(path));
 
     /// <summary>A record wherever it may lie, the file itself first. Nothing is changed by it.</summary>
-    internal static FoundFile[] Find(string path, Func<byte[], string> decode, Func<string, bool> isWhole)
+    internal static FoundFile[] Find(string path, Func<byte[], string> decode, Func<string, bool> isWhole, params IEnumerable<string> otherPlaces)
     {
         if (Unwritten.TryGetValue(path, out var latest)) return [Take(path, latest)];
-        List<byte[]> contents = [];
-        var found = new[] { path, CopyOf(path), OldCopyOf(path) }.Distinct().Select(place =>
-        {
-            if (!KnownFiles.TryRead(place, out var content)) return new FoundFile(place, IsKnown: false, null);
-            if (content is null) return new FoundFile(place, IsKnown: true, null);
-            contents.Add(content);
-            return Take(place, content);
-        }).ToArray();
+        FoundFile[] found =
+        [
+            .. new[] { path, CopyOf(path), OldCopyOf(path) }.Concat(otherPlaces).Distinct().Select(place =>
+                !Files.TryRead(place, out var content) ? new(place, IsKnown: false) : content is null ? new(place, IsKnown: true) : Take(place, content)),
+        ];
         // An older game keeps the checksum that it finds, but writes two equal files.
         found = Array.ConvertAll(found, file => file.Text is { IsSound: false } text && found.Count(other => other.Text == text) > 1 && isWhole(text.Record)
             ? file with { Text = text with { IsSound = true } } : file);
-        if (contents.Count < 2 || Array.Exists(found, static file => file.IsSound)) return found;
-        return Twins.Join(contents[0], contents[1], content => Take(path, content).IsSound) is { } whole ? [.. found, Take(path, whole)] : found;
+        if (Array.Exists(found, static file => file.IsSound) || found.Select(static file => file.Content).OfType<byte[]>().ToArray() is not [var one, var other, ..]) return found;
+        return Twins.Join(one, other, content => Take(path, content).IsSound) is { } whole ? [.. found, Take(path, whole)] : found;
 
-        FoundFile Take(string place, byte[] content) => new(place, IsKnown: true, Checksum.Take(decode(content), isWhole));
+        FoundFile Take(string place, byte[] content) => new(place, IsKnown: true, content, Checksum.Take(decode(content), isWhole));
     }
 
     /// <summary>

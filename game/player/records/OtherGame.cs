@@ -13,14 +13,15 @@ internal static class OtherGame
     {
         if ((Array.Find(house, HasPurse) ?? Array.Find(house, static file => file.IsSound)) is not { Text: { } leader } first)
             return ([], Array.Find(purse, static file => file.IsSound)?.Save ?? 0);
-        return ([.. purse.Where(file => IsOther(file, Model.BeginOf)), .. house.Where(file => IsOther(file, UserFile.BeginOf))], leader.Save);
+        return ([.. purse.Where(file => IsOther(file, Model.LevelOf, Model.BeginOf)), .. house.Where(file => IsOther(file, UserFile.LevelOf, UserFile.BeginOf))], leader.Save);
 
         bool HasPurse(FoundFile file) => file.IsSound && Array.Exists(purse, other => other.IsOf(file.Save));
 
-        // Older games gave no numbers, but each record says when it was begun. The purse does so in the time of that place.
-        bool IsOther(FoundFile file, Func<string, DateTime?> beginOf) =>
-            file is { IsSound: true, Text: { } text } && text.Save != leader.Save
-            && (text.Save > 0 && HasPurse(first) || AreApart(beginOf(text.Record), UserFile.BeginOf(leader.Record)));
+        // Older games gave no numbers, but each record says how far it has come, and when it was begun. The purse does so in the time of that place.
+        bool IsOther(FoundFile file, Func<string, int?> levelOf, Func<string, DateTime?> beginOf) =>
+            file is { IsSound: true, Text: { } text } && !file.IsOf(leader.Save)
+            && (HasPurse(first) && (text.Save > 0 || levelOf(text.Record) != UserFile.LevelOf(leader.Record))
+                || AreApart(beginOf(text.Record), UserFile.BeginOf(leader.Record)));
     }
 
     /// <summary>Who has lost one of the records and begun it anew is still the player of the other one, whose day counts for both.</summary>

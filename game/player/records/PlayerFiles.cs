@@ -12,7 +12,7 @@ public static class PlayerFiles
     static PlayerFiles() => World.OnReset(static () =>
     {
         AreApart = IsNew = false;
-        LastSave = 0;
+        LastSave = ownSave = 0;
         Found.Clear();
     });
 
@@ -24,6 +24,9 @@ public static class PlayerFiles
 
     /// <summary>The number of the latest common save. Purse, house and copies bear it, also when one of them is written alone: so it is known what belongs together.</summary>
     internal static long LastSave { get; private set; }
+
+    /// <summary>The same since the start of the program; 0 before the first.</summary>
+    private static long ownSave;
 
     private static string PendingPath => Folders.PlayerData + "/pending.json";
 
@@ -41,16 +44,16 @@ public static class PlayerFiles
     /// </summary>
     public static bool Open()
     {
-        if (SavedFiles.TextsOf(FindPurse()) is null || SavedFiles.TextsOf(FindHouse()) is null) return false;
+        var (purse, house) = (FindPurse(), FindHouse());
+        if (SavedFiles.TextsOf(purse) is null || SavedFiles.TextsOf(house) is null) return false;
         if (!JointSave.Finish(PendingPath, PlayerData.GetFilePath(), UserFile.FilePath)) return false;
         // Some of it could not be written.
         AreApart |= Files.Exists(PendingPath);
-        var (purse, house) = (FindPurse(), FindHouse());
-        if (!Array.Exists(house, file => Array.Exists(purse, other => other.IsOf(file.Save))))
-            (purse, house) = ([.. purse, .. KeptGames.FindPartner(PlayerData.GetFilePath(), house)], [.. house, .. KeptGames.FindPartner(UserFile.FilePath, purse)]);
+        (purse, house) = (FindPurse(KeptGames.PlacesOf(PlayerData.GetFilePath(), house)), FindHouse(KeptGames.PlacesOf(UserFile.FilePath, purse)));
         var (others, save) = OtherGame.Find(purse, house);
-        foreach (var file in others) KnownFiles.Disown(file.Path);
-        (purse, house, LastSave) = ([.. purse.Except(others)], [.. house.Except(others)], save);
+        foreach (var file in purse.Concat(house).Where(static file => file.IsKnown)) KnownFiles.Know(file.Path, others.Contains(file) ? null : file.Content);
+        // One that was cut off, or a copy after a loss of power, may be behind.
+        (purse, house, LastSave) = ([.. purse.Except(others).OrderBy(IsBehind)], [.. house.Except(others).OrderBy(IsBehind)], save);
         if (SavedFiles.TextsOf(purse) is not { } purses || SavedFiles.TextsOf(house) is not { } houses) return false;
         (Found[PlayerData.GetFilePath()], Found[UserFile.FilePath]) = (purses, houses);
         IsNew = purses.Length + houses.Length == 0;
@@ -59,6 +62,8 @@ public static class PlayerFiles
         // A sound copy is read in its place.
         foreach (var file in purse.Concat(house).Where(static file => !file.IsKnown)) SavedFiles.GiveWay(file.Path, "unreadable");
         return true;
+
+        bool IsBehind(FoundFile file) => file.Save != save && file.IsOf(save);
     }
 
     /// <summary>
@@ -88,8 +93,10 @@ public static class PlayerFiles
         return SavedFiles.WriteAgain();
     }
 
-    private static FoundFile[] FindPurse() => SavedFiles.Find(PlayerData.GetFilePath(), static content => Files.Decode(content), Model.IsWhole);
-    private static FoundFile[] FindHouse() => SavedFiles.Find(UserFile.FilePath, UserFile.Decode, UserFile.IsWhole);
+    private static FoundFile[] FindPurse(params IEnumerable<string> otherPlaces) =>
+        SavedFiles.Find(PlayerData.GetFilePath(), static content => Files.Decode(content), Model.IsWhole, otherPlaces);
+
+    private static FoundFile[] FindHouse(params IEnumerable<string> otherPlaces) => SavedFiles.Find(UserFile.FilePath, UserFile.Decode, UserFile.IsWhole, otherPlaces);
 
     private static SavedText[] Take(string path)
     {
@@ -105,7 +112,7 @@ public static class PlayerFiles
         if (house is not null && Model.Instance.IsKept)
         {
             OtherGame.KeepBegin(PlayerData.current!, house);
-            LastSave = SaveNumber.After(LastSave);
+            LastSave = ownSave = ownSave > 0 ? ownSave + 1 : Random.Shared.NextInt64(1, int.MaxValue) << 32;
         }
         return (Model.Instance.GetContent(), house is null ? null : UserFile.ContentOf(house));
     }

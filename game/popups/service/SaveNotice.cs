@@ -10,7 +10,7 @@ namespace Velvet.Popups;
 /// Tells that the game cannot be saved: once with a popup, as soon as nothing else goes on, with a mark on the screen for as long as it lasts,
 /// and again when the player wants to leave.
 /// </summary>
-internal static class SaveNotice
+public static class SaveNotice
 {
     private static SceneObject? mark;
 
@@ -25,7 +25,6 @@ internal static class SaveNotice
     internal static void Listen()
     {
         SavedFiles.IsFailingChanged += Follow;
-        KeptGames.GaveWay += static () => MainThread.Post(static () => { if (GameManager_N.GameIsActive) GameManager_N.StartAgain(); });
         GameManager_N.MayQuit = MayQuit;
     }
 
@@ -35,6 +34,9 @@ internal static class SaveNotice
         var popup = World.First<PopupNotSaved>() ?? PopupSystem.GetOpenBuilder().SetType(PopupType.PopupNotSaved).Open<PopupNotSaved>();
         popup?.IsLeaving = isLeaving;
     }
+
+    /// <summary>Another game was found here, and is kept; false while no popup can come.</summary>
+    public static bool TellFound(string level, string folder) => PopupMessage.Say($"{Texts.Of("saving.found", level)}\n{folder}");
 
     private static void Follow()
     {
@@ -54,7 +56,7 @@ internal static class SaveNotice
     /// <summary>The last save may have been a while ago: one more shows whether anything would be lost.</summary>
     private static bool MayQuit()
     {
-        if (PlayerFiles.SaveAgain() || KeptGames.GivesWay) return true;
+        if (PlayerFiles.SaveAgain()) return true;
         Tell(isLeaving: true);
         return false;
     }

@@ -73,7 +73,7 @@ public sealed class TogetherTests : SaveTest
         Assert.Equal((1, 0), (PlayerData.GetLevel(), UserModel.Current!.StarInfo.Star));
         Assert.True(PlayerFiles.Save());
         Assert.Equal(other, File.ReadAllBytes(Path.Combine(Assert.Single(KeptFolders), Names[2])));
-        Assert.Equal(Level, Told!.Value.Level);
+        Assert.Equal($"{Level}", Told!.Value.Level);
     }
 
     /// <summary>Nine days later it is written alone for the first time, or a backup brings one of the two records back.</summary>
@@ -108,16 +108,15 @@ public sealed class TogetherTests : SaveTest
         Play();
         var (player, user) = (PlayerData.current!, UserModel.Current!);
         (player.localFirstActiveTime, user.InstallTime) = (DateTimeUtility.ToText(Noon.AddDays(-9)), user.InstallTime - 9 * 86400);
-        var purse = FileUtil.StringToByteArr(PlainJson.Write(player));
-        var house = JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), Key);
+        var older = OlderFiles();
         foreach (var name in Names) File.Delete(PathOf(name));
         Start();
         Assert.True(PlayerFiles.Save());
-        foreach (var file in files.Split(' ')) File.WriteAllBytes(PathOf(file), file == Names[0] ? purse : house);
+        foreach (var file in files.Split(' ')) File.WriteAllBytes(PathOf(file), older[file.Replace(".copy", "")]);
         Start();
         Assert.Equal((Level, gems, hasLost), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
         Assert.True(PlayerFiles.Save());
-        File.WriteAllBytes(PathOf(Names[0]), purse);
+        File.WriteAllBytes(PathOf(Names[0]), older[Names[0]]);
         Start();
         Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
     }
@@ -168,13 +167,40 @@ public sealed class TogetherTests : SaveTest
         Start();
         Assert.Equal(4, PlayerData.GetLevel());
         var folder = Assert.Single(KeptFolders);
-        Assert.Equal((Level, folder), Told);
+        Assert.Equal(($"{Level}", folder), Told);
         Assert.Null(Told);
 
         foreach (var file in Names) File.Delete(PathOf(file));
         foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories)) File.Copy(file, PathOf(Path.GetRelativePath(folder, file)), overwrite: true);
         Start();
         Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
+    }
+
+    /// <summary>A program that synchronises brings an older and a later state of another machine, file by file and in any order. Older games gave them no numbers.</summary>
+    [Theory]
+    [InlineData(Level, 300)]
+    [InlineData(300, Level)]
+    public void EachStateIsKeptWhole(params int[] levels)
+    {
+        Play();
+        var states = levels.ToDictionary(static level => level, static level =>
+        {
+            PlayerData.current!.match3Data.level = level;
+            UserModel.Current!.LevelStatus.Follow();
+            return OlderFiles();
+        });
+        Start();
+        PlayerData.current!.match3Data.level = 290;
+        Assert.True(PlayerFiles.Save());
+        foreach (var (name, content) in states.Values.SelectMany(static state => state))
+        {
+            File.WriteAllBytes(PathOf(name), content);
+            Assert.True(PlayerFiles.Save());
+        }
+        foreach (var (level, state) in states)
+            Assert.All(state, file => Assert.Equal(file.Value, File.ReadAllBytes(Path.Combine(Folder, $"other-game-{level}", file.Key))));
+        Start();
+        Assert.Equal(290, PlayerData.GetLevel());
     }
 
     /// <summary>A disk has come late: whoever has only begun there goes on with what lies on it.</summary>
@@ -187,8 +213,7 @@ public sealed class TogetherTests : SaveTest
         foreach (var (file, content) in other) File.WriteAllBytes(file, content);
         Preferences.SetInt("sound", 2);
         Steps(1);
-        Assert.True(GameManager_N.StartsAgain);
-        Assert.False(PlayerFiles.Save());
+        Assert.Equal((false, true, false), (PlayerFiles.Save(), PlayerFiles.SaveAgain(), SavedFiles.IsFailing));
         Start();
         Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
         Assert.Empty(KeptFolders);
@@ -215,12 +240,13 @@ public sealed class TogetherTests : SaveTest
         }
     }
 
-    /// <summary>A program that synchronises has touched them, has taken one away, or brings what the game was writing when a save failed.</summary>
+    /// <summary>A program that synchronises has touched them, has taken one away, or brings what the game was writing when a save failed, or an older one.</summary>
     [Theory]
     [InlineData("touch")]
     [InlineData("take away")]
     [InlineData("bring")]
     [InlineData("restore")]
+    [InlineData("lose power")]
     public void TheGameKnowsItsOwnFiles(string change)
     {
         Play();
@@ -228,8 +254,9 @@ public sealed class TogetherTests : SaveTest
         var begun = File.ReadAllBytes(file);
         Start();
         Assert.True(PlayerFiles.Save());
+        var copy = File.ReadAllBytes(PathOf(Names[1]));
         if (change == "touch") File.SetLastWriteTimeUtc(file, Noon.AddDays(3));
-        else File.Delete(file);
+        else if (change != "lose power") File.Delete(file);
         if (change == "restore") File.WriteAllBytes(file, begun);
         if (change == "bring")
         {
@@ -239,6 +266,13 @@ public sealed class TogetherTests : SaveTest
             File.WriteAllBytes(file, Convert.FromBase64String((string)JsonNode.Parse(File.ReadAllText(Folders.PlayerData + "/pending.json"))![0]!["content"]!));
         }
         Assert.True(PlayerFiles.Save());
+        if (change == "lose power")
+        {
+            // Only the file itself is flushed to the disk at once.
+            File.WriteAllBytes(PathOf(Names[1]), copy);
+            Start();
+            Assert.True(PlayerFiles.Save());
+        }
         Assert.Empty(KeptFolders);
     }
 
@@ -291,6 +325,13 @@ public sealed class TogetherTests : SaveTest
         Assert.True(PlayerFiles.Save());
     }
 
+    /// <summary>What an older game would have saved, by name.</summary>
+    private static Dictionary<string, byte[]> OlderFiles() => new()
+    {
+        [Names[0]] = FileUtil.StringToByteArr(PlainJson.Write(PlayerData.current!)),
+        [Names[2]] = JxXXTea.Encrypt(UserModel.Current!.SerializeToJson(UserDataSerializeType.Local).ToString(), Key),
+    };
+
     /// <summary>The same player's files, which are not there yet.</summary>
     private static Dictionary<string, byte[]> Leave()
     {
@@ -313,11 +354,11 @@ public sealed class TogetherTests : SaveTest
     private static string[] KeptFolders => Directory.GetDirectories(Folder, "other-game-*");
 
     /// <summary>The other game of which the player hears now, if any.</summary>
-    private static (int Level, string Folder)? Told
+    private static (string Level, string Folder)? Told
     {
         get
         {
-            (int, string)? told = null;
+            (string, string)? told = null;
             KeptGames.Tell((level, folder) => (told = (level, folder)) is not null);
             return told;
         }
