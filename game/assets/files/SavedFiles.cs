@@ -38,6 +38,9 @@ public static class SavedFiles
     /// <summary>Older games had the copy of the purse beside it.</summary>
     private static string OldCopyOf(string path) => path + ".copy";
 
+    /// <summary>The file itself first.</summary>
+    internal static IEnumerable<string> PlacesOf(string path) => new[] { path, CopyOf(path), OldCopyOf(path) }.Distinct();
+
     /// <summary>Replaces a file, and its copy after it, in one step each.</summary>
     public static bool Write(string path, byte[] content)
     {
@@ -75,7 +78,7 @@ public static class SavedFiles
         if (Unwritten.TryGetValue(path, out var latest)) return [Take(path, latest)];
         FoundFile[] found =
         [
-            .. new[] { path, CopyOf(path), OldCopyOf(path) }.Concat(otherPlaces).Distinct().Select(place =>
+            .. PlacesOf(path).Concat(otherPlaces).Select(place =>
                 !Files.TryRead(place, out var content) ? new(place, IsKnown: false) : content is null ? new(place, IsKnown: true) : Take(place, content)),
         ];
         // An older game keeps the checksum that it finds, but writes two equal files.

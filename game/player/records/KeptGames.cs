@@ -8,11 +8,11 @@ namespace Velvet.Players;
 /// <summary>Other games that have lain in the place of the one in play. Each lies in a folder beside the saves as it lay there: put back, it goes on.</summary>
 public static class KeptGames
 {
-    /// <summary>Lies in such a folder until the player has been told of it, and holds its level.</summary>
-    private const string Untold = "untold";
+    /// <summary>Lies in such a folder, and holds its level until the player has been told of it.</summary>
+    private const string News = "news.txt";
 
     /// <summary>The player's records, with their copies, and what only the running program needs.</summary>
-    private static readonly Regex Records = new("playerdata.txt|user.db|pending.json|in-use");
+    private static readonly Regex NotBeside = new("playerdata.txt|user.db|pending.json|in-use|[.]new$");
 
     /// <summary>The player has been told of all.</summary>
     private static bool isTold;
@@ -28,57 +28,61 @@ public static class KeptGames
     public static bool Tell(Func<string, string, bool> tell)
     {
         if (isTold) return false;
-        var note = Files.ListFolders(Home, "other-game-*").Select(static folder => Path.Combine(folder, Untold)).FirstOrDefault(Files.Exists);
-        isTold = note is null;
-        if (note is null || !tell(Files.ReadText(note)!, Path.GetDirectoryName(note)!)) return false;
-        isTold = !Files.Delete(note);
-        return true;
+        foreach (var folder in Files.ListFolders(Home, "other-game-*"))
+        {
+            var news = Path.Combine(folder, News);
+            if (Files.ReadText(news) is not { Length: > 0 } level) continue;
+            if (!tell(level, folder)) return false;
+            isTold = !Files.WriteText(news, "");
+            return true;
+        }
+        isTold = true;
+        return false;
     }
 
     /// <summary>Where a record may lie that belongs to these: the program has ended while another game came, and had kept a part of it by then.</summary>
     internal static IEnumerable<string> PlacesOf(string path, FoundFile[] partners) =>
-        partners.Where(static file => file.IsSound).Select(file => new Part(file.Path, file.Text!.Value).PlaceOf(path)).Distinct();
+        from folder in partners.Where(static file => file.IsSound).Select(FolderOf).Distinct()
+        from place in SavedFiles.PlacesOf(path)
+        select PlaceIn(folder, place);
 
-    /// <summary>Copies the files of another game before they are written over; false when they have to stay.</summary>
-    private static bool Keep(IReadOnlyDictionary<string, byte[]> files)
+    /// <summary>Copies the records of another game before they are written over; false when they have to stay.</summary>
+    private static bool Keep(IReadOnlyDictionary<string, byte[]> contents)
     {
-        Part[] parts = [.. files.Select(static file => Part.Read(file.Key, file.Value))];
+        FoundFile[] files = [.. contents.Select(static file => Look(file.Key, file.Value))];
         // Nothing has been reached in the first level: a disk has come late, and the next start goes on with what lies on it.
         SavedFiles.GivesWay = Model.Instance.playerData is { match3Data.level: 1 }
-            && Array.Exists(parts, static part => part is { IsPurse: true, Level: > 1 }) && Array.Exists(parts, static part => !part.IsPurse);
-        if (SavedFiles.GivesWay || !parts.Zip(files.Values).All(static part => Keep(part.First, part.Second))) return false;
+            && Array.Exists(files, static file => IsPurse(file.Path) && LevelOf(file) > 1) && Array.Exists(files, static file => !IsPurse(file.Path));
+        if (SavedFiles.GivesWay || !Array.TrueForAll(files, Keep)) return false;
         // Until the player's records are to be saved much may have been played in vain.
         MainThread.Post(static () => PlayerFiles.Save());
         isTold = false;
         return true;
     }
 
-    private static bool Keep(Part part, byte[] content)
+    private static bool Keep(FoundFile file)
     {
-        var place = part.PlaceOf(part.Path);
-        if (Files.ReadBytes(place) is { } kept && Part.Read(part.Path, kept).Text.Save > part.Text.Save) return true;
+        var (folder, level) = (FolderOf(file), LevelOf(file));
+        var (place, news) = (PlaceIn(folder, file.Path), Path.Combine(folder, News));
+        if (Files.ReadBytes(place) is { } kept && Look(file.Path, kept).Save > file.Save) return true;
         // Of the first level there is nothing to tell.
-        if (part.Level > 1 && !Directory.Exists(part.Folder) && !Files.WriteText(Path.Combine(part.Folder, Untold), $"{part.Level}")) return false;
-        foreach (var file in Files.List(Folders.PlayerData, "*").Where(file => !Records.IsMatch(Path.GetFileName(file)) && !Files.Exists(part.PlaceOf(file))))
-            if (Files.ReadBytes(file) is { } beside) Files.WriteBytes(part.PlaceOf(file), beside);
-        return Files.WriteBytes(place, content);
+        if (level > 1 && !Files.Exists(news) && !Files.WriteText(news, $"{level}")) return false;
+        // Settings, neighbours and the like have come with it, or are better than none.
+        foreach (var other in Files.List(Folders.PlayerData, "*").Where(other => !NotBeside.IsMatch(Path.GetFileName(other)) && !Files.Exists(PlaceIn(folder, other))))
+            if (Files.ReadBytes(other) is { } content) Files.WriteBytes(PlaceIn(folder, other), content);
+        return Files.WriteBytes(place, file.Content!);
     }
 
-    /// <summary>A record of another game.</summary>
-    private sealed record Part(string Path, SavedText Text)
-    {
-        public bool IsPurse => IsOfPurse(Path);
-        public int Level => (IsPurse ? Model.LevelOf(Text.Record) : UserFile.LevelOf(Text.Record)) ?? 0;
+    /// <summary>What one start of the program has saved lies together, the latest of it. Older games gave no numbers.</summary>
+    private static string FolderOf(FoundFile file) => Path.Combine(Home, $"other-game-{(file.Save > 0 ? SavedText.StartOf(file.Save) : LevelOf(file))}");
 
-        /// <summary>What one start of the program has saved lies together, the latest of it. Older games gave no numbers.</summary>
-        public string Folder => System.IO.Path.Combine(Home, $"other-game-{(Text.Save > 0 ? SavedText.StartOf(Text.Save) : Level)}");
+    private static string PlaceIn(string folder, string path) => Path.Combine(folder, Path.GetRelativePath(Home, path));
 
-        public static Part Read(string path, byte[] content) =>
-            new(path, IsOfPurse(path) ? Checksum.Take(Files.Decode(content), Model.IsWhole) : Checksum.Take(UserFile.Decode(content), UserFile.IsWhole));
+    private static FoundFile Look(string path, byte[] content) =>
+        new(path, IsKnown: true, content, IsPurse(path) ? Checksum.Take(Files.Decode(content), Model.IsWhole) : Checksum.Take(UserFile.Decode(content), UserFile.IsWhole));
 
-        /// <summary>Where a file of the player's lies in that folder.</summary>
-        public string PlaceOf(string file) => System.IO.Path.Combine(Folder, System.IO.Path.GetRelativePath(Home, file));
+    /// <summary>0 when it is no record.</summary>
+    private static int LevelOf(FoundFile file) => (IsPurse(file.Path) ? Model.LevelOf(file.Text!.Value.Record) : UserFile.LevelOf(file.Text!.Value.Record)) ?? 0;
 
-        private static bool IsOfPurse(string path) => path.Contains(PlayerData.playerDataFileName);
-    }
+    private static bool IsPurse(string path) => path.Contains(PlayerData.playerDataFileName);
 }

@@ -12,7 +12,7 @@ public sealed partial class PopupNotSaved
 
     private static SceneObject Build()
     {
-        var (words, folder) = (new Caption("Words", TextLook.Heading, new()), new Caption("Folder", TextLook.Small, new()));
+        var (words, folder) = (new Caption("Words", TextLook.Heading, new()), new Caption("Folder", TextLook.Words, new()));
         var window = new PopupWindow("PopupNotSaved", width: 880) { TitleKey = "saving.title" };
         var popup = new PopupNotSaved
         {

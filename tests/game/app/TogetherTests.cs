@@ -223,6 +223,8 @@ public sealed class TogetherTests : SaveTest
     [Theory]
     [InlineData(0, 1, 2, 3)]
     [InlineData(2, 3, 0, 1)]
+    // Only the copy of the purse had come.
+    [InlineData(1, 1, 2, 3)]
     public void TheGameEndsWhileAnotherOneComes(params int[] order)
     {
         var other = Leave();
