@@ -14,8 +14,8 @@ public static class KnownFiles
     /// <summary>What each looked like when it was last seen to be the game's own.</summary>
     private static readonly ConcurrentDictionary<string, string> Stamps = [];
 
-    /// <summary>Marks of all that the game has read or written: what it had an hour ago is no other game.</summary>
-    private static readonly ConcurrentDictionary<string, bool> Own = [];
+    /// <summary>Marks of all that the game has read or written there, or kept: what it had an hour ago is no other game.</summary>
+    private static readonly ConcurrentDictionary<(string Path, string Mark), bool> Own = [];
 
     private static readonly Lock Keeping = new();
 
@@ -58,7 +58,7 @@ public static class KnownFiles
     /// <summary>The game is about to write this. Should that fail, it may have done its work all the same.</summary>
     internal static void Expect(string path, byte[]? content)
     {
-        if (content is not null && Stamps.ContainsKey(path)) Own[MarkOf(content)] = true;
+        if (content is not null && Stamps.ContainsKey(path)) Own[(path, MarkOf(content))] = true;
     }
 
     /// <summary>Tells without reading it whether a file is as it was. Empty for a missing one.</summary>
@@ -74,7 +74,7 @@ public static class KnownFiles
             if (stamp.Length == 0 || stamp == known || !IsPlayers(path)) continue;
             if (!Files.TryRead(path, out var content)) return null;
             if (content is null) continue;
-            if (Own.ContainsKey(MarkOf(content))) Stamps[path] = stamp;
+            if (Own.ContainsKey((path, MarkOf(content)))) Stamps[path] = stamp;
             else others[path] = content;
         }
         return others;

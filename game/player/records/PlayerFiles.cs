@@ -9,6 +9,9 @@ public static class PlayerFiles
     /// <summary>What was found in them, until somebody loads it.</summary>
     private static readonly Dictionary<string, SavedText[]> Found = [];
 
+    /// <summary>The number of the latest common save since the start of the program; 0 before the first.</summary>
+    private static long ownSave;
+
     static PlayerFiles() => World.OnReset(static () =>
     {
         AreApart = IsNew = false;
@@ -24,9 +27,6 @@ public static class PlayerFiles
 
     /// <summary>The number of the latest common save. Purse, house and copies bear it, also when one of them is written alone: so it is known what belongs together.</summary>
     internal static long LastSave { get; private set; }
-
-    /// <summary>The same since the start of the program; 0 before the first.</summary>
-    private static long ownSave;
 
     private static string PendingPath => Folders.PlayerData + "/pending.json";
 
