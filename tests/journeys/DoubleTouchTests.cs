@@ -2,10 +2,14 @@ using Match3;
 using Popup;
 using Velvet.Activities;
 using Velvet.Desktop.Gallery;
+using Velvet.Services;
 
 namespace Velvet.Tests;
 
-/// <summary>Touches all that can be touched of every popup, once and then twice in a hurry: the second touch spends and opens nothing.</summary>
+/// <summary>
+/// Touches all that can be touched of every popup, once and then twice in a hurry: the second touch spends and opens nothing, and what the first one costs is
+/// known by its signs.
+/// </summary>
 public sealed class DoubleTouchTests : WithoutWindow
 {
     /// <summary>Steps until a popup has come and rests, and until what a touch leads to is there.</summary>
@@ -38,7 +42,7 @@ public sealed class DoubleTouchTests : WithoutWindow
                 }
             }
         }
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
 
     /// <summary>"Try again" after a loss: where it was, a booster is for sale then. Once it is bought, it comes along.</summary>
@@ -83,16 +87,25 @@ public sealed class DoubleTouchTests : WithoutWindow
     }
 
     /// <summary>Where the player is then, what is open, and what he has.</summary>
-    private static string[] After(Action open, string name, int touches)
+    private string[] After(Action open, string name, int touches)
     {
         Begin(open);
+        var (wealth, costs) = (Wealth, Costs(name));
         Touch(name, touches);
         Steps(Answer);
+        if (!costs && (Wealth < wealth || World.First<AdvertScreen>() is { CanBeLeft: true } || World.First<ServiceQuestion>() is not null))
+            faults.Add($"{name} spends something or shows an advert, and has no sign of that");
         // The time played is noted when somebody looks at it: it has to be as long in both.
         _ = RewardOnlineBonusUtility.Online;
         var windows = World.All<PopupBase>().Concat<Component>(World.All<PopupPanel>()).Select(static window => window.Owner.Name);
         return [Scenes.Active.Name, .. windows, .. PlayerData.current is { } player ? PlainJson.Write(player).Split(',') : []];
     }
+
+    private static int Wealth => PlayerData.current is { } player ? player.gemCount + player.cointCount : 0;
+
+    private static bool Costs(string name) =>
+        Screens.Touchable().GetValueOrDefault(name) is { } place
+        && EventSystem.GraphicsAt(place)[0].GetAbove<Control>() is { } control && Control.MeaningOf(control.Owner) is ButtonMeaning.Costs;
 
     private static void Press(Vector2 place)
     {

@@ -22,6 +22,9 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IEnte
         });
     }
 
+    /// <summary>Reads what a control, or a veil, means to somebody who taps on.</summary>
+    public static Func<SceneObject, ButtonMeaning> MeaningOf { get; set; } = static _ => ButtonMeaning.Other;
+
     /// <summary>The control's own switch; the fade groups above it have a say too.</summary>
     public bool CanBeUsed
     {

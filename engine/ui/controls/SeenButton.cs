@@ -3,62 +3,63 @@ namespace VelvetEngine;
 /// <summary>A button beside the last touch, and when it answers.</summary>
 internal sealed class SeenButton(SceneObject item, float time)
 {
-    /// <summary>Seconds for which it can be covered, or away to be built anew, and has been there all the time.</summary>
+    /// <summary>Seconds without a touch after which a price answers, and the most that it waits for them.</summary>
+    private const float Pause = 1.2f, Patience = 4;
+
+    /// <summary>Seconds for which somebody may go on tapping at what has heard him: a second and a third time, one after the other.</summary>
+    private const float Habit = 2.2f;
+
+    /// <summary>Seconds for which it can be covered and has been there all the time.</summary>
     private const float Absence = 1;
 
-    /// <summary>How much of it fades for each second that it still waits.</summary>
-    private const float Paleness = 0.35f;
+    /// <summary>How much of it fades when it was touched too soon, and seconds until it does.</summary>
+    private const float Paleness = 0.45f, FadeTime = 0.12f;
 
-    private readonly string name = item.Name;
-    private readonly string? row = item.Transform.Parent?.Owner.Name;
-    private readonly Transform? list = item.Transform.Parent?.Parent;
+    private readonly ButtonMeaning meaning = Control.MeaningOf(item);
     private readonly object? about = item.Get<Control>()?.About;
-    private readonly string? words = item.GetBelow<Label>()?.Text;
-
+    private readonly float came = Clock.UnscaledNow;
     private float answers = time;
     private float met = Clock.UnscaledNow;
-    private int newest = WorldItem.Newest;
+    private float refused = float.PositiveInfinity;
     private bool isKept;
 
-    public SceneObject Item { get; private set; } = item;
+    public SceneObject Item => item;
 
     /// <summary>It has come under the pointer, and a touch may mean what was there before.</summary>
     public bool Waits => Clock.UnscaledNow < answers;
 
-    /// <summary>It was touched too soon, and shows that until it answers.</summary>
-    public bool IsRefused { private get; set; }
-
-    /// <summary>The share of it that is seen.</summary>
-    public float Presence => IsRefused && Waits ? 1 - Paleness * (answers - Clock.UnscaledNow) : 1;
-
     /// <summary>It was met by the latest look.</summary>
-    public bool LiesThere { get; set; } = true;
+    public bool LiesThere => met >= Clock.UnscaledNow;
 
-    /// <summary>What was kept is only forgotten once the same object tells of something else.</summary>
-    public bool HasLeft => Item.Gone || !isKept ? Clock.UnscaledNow - met > Absence : !Is(Item);
+    public bool HasLeft => item.Gone || !isKept && Clock.UnscaledNow - met > Absence;
 
-    /// <summary>The same object about the same thing, or one that was built in its place.</summary>
-    public bool Is(SceneObject other) =>
-        other.Name == name
-        && other.Transform.Parent?.Owner.Name == row
-        && Equals(other.Get<Control>()?.About, about)
-        && (ReferenceEquals(other, Item) || IsBuiltAnew(other));
+    /// <summary>The share of it that is seen: it pales when it is touched too soon, and is back when it answers.</summary>
+    public float Presence =>
+        1 - Paleness * Numbers.Clamp01((Clock.UnscaledNow - refused) / FadeTime) * Numbers.Clamp01(answers - Clock.UnscaledNow);
 
-    public void Meet(SceneObject now) => (Item, LiesThere, met, newest) = (now, true, Clock.UnscaledNow, WorldItem.Newest);
-
-    /// <summary>If it waits, it does so at least until then.</summary>
-    public void PutOff(float until)
+    /// <summary>False when it means something else than before, and is another button.</summary>
+    public bool Meet()
     {
-        if (Waits) answers = MathF.Max(answers, until);
+        if (LiesThere) return true;
+        met = Clock.UnscaledNow;
+        return Control.MeaningOf(item) == meaning && Equals(item.Get<Control>()?.About, about);
     }
 
-    /// <summary>It lay there at a touch that was heard: the next one may mean it, whatever covers it until then.</summary>
-    public void Keep() => (answers, isKept) = (0, true);
+    /// <summary>Somebody taps on while it waits.</summary>
+    /// <param name="heard">When he was last heard.</param>
+    public void PutOff(float heard)
+    {
+        if (!Waits) return;
+        answers = MathF.Max(answers, meaning switch
+        {
+            ButtonMeaning.Closes => 0,
+            ButtonMeaning.Costs => MathF.Min(Clock.UnscaledNow + Pause, came + Patience),
+            _ => heard + Habit,
+        });
+    }
 
-    private bool IsBuiltAnew(SceneObject other) =>
-        other.Id > newest
-        && ReferenceEquals(other.Transform.Parent?.Parent, list)
-        && other.GetBelow<Label>()?.Text == words
-        // Each panel brings a veil of its own.
-        && other.Get<Blocker>() is null;
+    public void Refuse() => refused = MathF.Min(refused, Clock.UnscaledNow);
+
+    /// <summary>It lay there at a touch that was heard: the next one may mean it, whatever covers it until then. Nobody pays twice by that.</summary>
+    public void Keep() => (answers, isKept) = (0, meaning is not ButtonMeaning.Costs);
 }

@@ -99,7 +99,7 @@ public sealed partial class VariantSelectingUIView : Component
 
     private void ShowPrice(Currency cost)
     {
-        specialButton.Icon = cost.type is CurrencyType.Gem ? "icons/gem" : "icons/television";
+        specialButton.Icon = cost.type is CurrencyType.Gem ? "icons/gem" : "kit/advert";
         specialButton.Text = cost.type is CurrencyType.Gem ? cost.value.ToString(CultureInfo.InvariantCulture) : Texts.Of("wardrobe.free");
     }
 

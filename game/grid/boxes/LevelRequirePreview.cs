@@ -114,8 +114,6 @@ public sealed class LevelRequirePreview : HangingPanel, IClickHandler
         return new("LevelRequirePreview", new RectTransform().Fill())
         {
             new LevelRequirePreview { Sign = sign, Goals = goals, mainContent = sign },
-            // It would go by itself, too.
-            new LeadsOn(),
             new SceneObject("Sign", sign)
             {
                 NewRope(-304, 1300),

@@ -24,7 +24,7 @@ public sealed class HeadStartBoosterView : Part
         costSceneObject.Add(new Caption("Number", TextLook.WhiteNumber, new RectTransform().Fill(left: 70, right: 14), $"{price}"));
         arrow.Add(new Swaying { Time = 0.4f });
         Add(button);
-        foreach (var badge in new SceneObject[] { countText, tickButton, lockedObject, infinityObject, costSceneObject, arrow }) Add(badge);
+        foreach (var badge in new SceneObject[] { countText, tickButton, lockedObject, infinityObject, costSceneObject, arrow }) button.Add(badge);
     }
 
     /// <summary>Points at a booster that could help this time.</summary>
@@ -54,7 +54,5 @@ public sealed class HeadStartBoosterView : Part
         foreach (var other in new Part[] { countText, tickButton, lockedObject, infinityObject, costSceneObject }) other.Item.Active = other == badge;
         itemPicture.Image.Color = Color.White.WithA(badge == lockedObject ? PaleShare : 1);
         button.Look = ButtonLook.Booster(isChosen);
-        // Whoever buys and taps on wants it to come along: putting it back is another button's business.
-        button.Button.About = badge == costSceneObject;
     }
 }

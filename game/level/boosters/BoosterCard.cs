@@ -36,7 +36,8 @@ public sealed class BoosterCard : Part
             Clicked = { HastyTouches.HoldBack },
             Inside = { rays, (icon = new Icon("Icon", picture, RectTransform.At(0, 2, 164, 164))) },
         };
-        Add(new SceneObject("Card", card) { button, stock, more, padlock, price });
+        Add(new SceneObject("Card", card) { button, stock, more, padlock });
+        button.Add(price);
         price.Add(cost);
         this.count = count;
         Count = count;

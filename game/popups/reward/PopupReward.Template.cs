@@ -37,8 +37,6 @@ public sealed partial class PopupReward
         {
             popup,
             anywhere,
-            // A touch anywhere collects.
-            new LeadsOn(),
             new TouchFeel { Target = collect.Rect },
             new SceneObject("Background", new RectTransform().Fill())
             {

@@ -14,7 +14,6 @@ public sealed class PushButton : Part
     private Caption? subtitle;
     private Badge? badge;
     private SceneObject? line;
-    private LeadsOn? way;
 
     /// <param name="name">What it is called in the tree.</param>
     /// <param name="look">What it looks like.</param>
@@ -57,17 +56,8 @@ public sealed class PushButton : Part
 
     public string Text { get => text?.Label.Text ?? ""; set => Label.Text = value; }
 
-    /// <summary>The key of the text. Who taps on wants to collect, to continue and to skip.</summary>
-    public TextKey Key
-    {
-        set
-        {
-            Label.Show(value);
-            var leadsOn = value.Name is "button.collect" or "button.continue" or "board.skip";
-            if (way is null && leadsOn) Add(way = new());
-            if (way is not null) way.Enabled = leadsOn;
-        }
-    }
+    /// <summary>The key of the text.</summary>
+    public TextKey Key { set => Label.Show(value); }
 
     /// <summary>The label of the text, made when it is first asked for.</summary>
     public Label Label

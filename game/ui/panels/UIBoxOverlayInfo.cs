@@ -27,7 +27,6 @@ public sealed class UIBoxOverlayInfo : Component
         {
             veil = new() { Darkness = alpha };
             if (BoxOverlayClick is { } beside) veil.Clicked.Add(beside);
-            if (Get<LeadsOn>() is not null) veil.Add(new LeadsOn());
             Transform.Parent?.Owner.Add(veil);
             UIBoxOverlay.Enter(this);
         }

@@ -13,9 +13,6 @@ public sealed partial class PopupSystem
 
     private readonly BlockingImage backBlocker = new();
 
-    /// <summary>On while a touch waves on what would pass by itself.</summary>
-    private readonly LeadsOn wave = new();
-
     private readonly RectTransform rootTransform = new RectTransform().Fill();
 
     private Backdrop? backdrop;
@@ -53,7 +50,7 @@ public sealed partial class PopupSystem
             new CanvasTouches(),
             new SceneObject("Popups", rootTransform)
             {
-                new SceneObject("Blocker", new RectTransform().Fill()) { new Hitbox(), backBlocker, wave },
+                new SceneObject("Blocker", new RectTransform().Fill()) { new Hitbox(), backBlocker },
             },
             new SceneObject("Messages", addOnTransform),
         });
@@ -86,7 +83,6 @@ public sealed partial class PopupSystem
     {
         backBlocker.Owner.Active = popupInfoStack.TryPeek(out var top);
         backBlocker.PointerDownAction = top?.backBlockerPressedEvent;
-        wave.Enabled = top?.instance is PassingPopup;
         if (top is null) return;
         // Whoever taps beside one popup does not mean the next.
         backBlocker.About = top.instance;

@@ -9,7 +9,7 @@ public sealed class HastyTouchTests : UiTest
     /// <summary>What is touched first goes, and uncovers something that leads on.</summary>
     public HastyTouchTests()
     {
-        AddButton("Below", 300, () => bought++).Add(new LeadsOn());
+        AddButton("LeadsOn", 300, () => bought++);
         AddButton("Beside", 700, () => bought++);
         AddButton("Cover", 300, () =>
         {

@@ -2,58 +2,64 @@ using System.Globalization;
 
 namespace Velvet.Tests;
 
-/// <summary>Somebody touches a place where a price comes to lie: who goes on tapping means what was there before.</summary>
+/// <summary>Something comes to lie where somebody taps: who goes on tapping means what was there before.</summary>
 public sealed class UnreadTests : UiTest
 {
     private const float X = 300, Y = 500;
 
     private readonly Dictionary<string, SceneObject> parts = [];
     private readonly SceneObject list = new("List", new RectTransform().Fill());
-    private int bought;
+    private int heard;
 
     public UnreadTests() => Screen.Add(list);
 
-    /// <summary>Numbers are seconds, "tap" touches the place, "tap 60" beside it. "opening" is a popup that begins to come. Everything else comes, or goes with a minus.</summary>
+    /// <summary>
+    /// Numbers are seconds. "tap" touches the place, "tap:60" beside it, and "tapping:2" does so five times a second for two seconds. "opening" is a popup that
+    /// begins to come. Everything else comes, or goes with a minus; "card" and "talk" are no buttons.
+    /// </summary>
     [Theory]
-    [InlineData("tap price 0.15 tap 0.15 tap 0.15 tap 0.15 tap 0.15 tap 0.15 tap 0.15 tap 0.15 tap 0.15 tap", 0)]
-    [InlineData("tap price 0.35 tap 0.35 tap 0.35 tap 0.35 tap 0.35 tap", 0)]
-    [InlineData("tap price 1 tap 1 tap", 0)]
-    [InlineData("tap price 1.3 tap", 1)]
-    // Who still taps after three times means it.
-    [InlineData("tap price 0.8 tap 0.8 tap 0.8 tap", 1)]
-    [InlineData("tap 5 price 0.8 tap", 0)]
-    [InlineData("tap 5 price 0.8 tap 0.5 tap", 1)]
-    [InlineData("price 1 tap 0.15 tap", 2)]
+    [InlineData("tap button 1.1 tap", 0)]
+    [InlineData("tap button 1.3 tap", 1)]
+    [InlineData("tapping:3 button tapping:2", 0)]
+    // Who still taps after that means it.
+    [InlineData("tapping:3 button tapping:2.2", 1)]
+    [InlineData("tap 5 button 0.8 tap", 0)]
+    [InlineData("tap 5 button 0.8 tap 0.5 tap", 1)]
+    [InlineData("button 1 tap 0.15 tap", 2)]
+    // A price waits for a pause, though not for ever, and is not paid twice by habit.
+    [InlineData("tap Costs 1.3 tap 0.3 tap", 2)]
+    [InlineData("tapping:3 Costs tapping:3.8", 0)]
+    [InlineData("tapping:3 Costs tapping:4.2", 1)]
+    [InlineData("tapping:3 Costs tapping:2 1.3 tap", 1)]
+    [InlineData("Costs tap card 2 -card 0.2 tap", 1)]
+    // A cross does not wait for those who tap on.
+    [InlineData("tapping:3 Closes tapping:1", 0)]
+    [InlineData("tapping:3 Closes tapping:1.4", 1)]
+    [InlineData("tap LeadsOn 0.1 tap 0.1 tap", 2)]
     // Beside the last touch is there, too.
-    [InlineData("tap 60 price 0.5 tap", 0)]
-    [InlineData("tap 120 price 0.5 tap", 1)]
-    [InlineData("tap price 0.2 away 0.2 back 0.2 tap", 1)]
-    [InlineData("tap away 0.2 back 0.2 price 0.2 tap", 0)]
+    [InlineData("tap:60 button 0.5 tap", 0)]
+    [InlineData("tap:120 button 0.5 tap", 1)]
+    [InlineData("tap button 0.2 away 0.2 back 0.2 tap", 1)]
+    [InlineData("tap away 0.2 back opening button 0.6 tap", 0)]
     // What lay there is meant, however long it was covered; what has come since only if it was covered for a moment.
-    [InlineData("price tap card 5 -card 0.2 tap", 2)]
-    [InlineData("tap price 1.3 card 0.5 -card 0.2 tap", 1)]
-    [InlineData("tap price 1.3 card 2 -card 0.2 tap", 0)]
-    [InlineData("price tap card 2 tap 2 -card 0.2 tap", 2)]
-    [InlineData("price tap card talk 0.2 tap -talk -card 0.2 tap", 1)]
-    // Built anew it is the same; in the place of another one it is not.
-    [InlineData("price tap -price price 0.2 tap", 2)]
-    [InlineData("price tap -price other 0.2 tap", 1)]
-    [InlineData("tap way 0.1 tap 0.1 tap", 2)]
+    [InlineData("button tap card 5 -card 0.2 tap", 2)]
+    [InlineData("tap button 1.3 card 0.5 -card 0.2 tap", 1)]
+    [InlineData("tap button 1.3 card 2 -card 0.2 tap", 0)]
+    [InlineData("button tap card 2 tap 2 -card 0.2 tap", 2)]
+    [InlineData("button tap card talk 0.2 tap -talk -card 0.2 tap", 1)]
+    // The next free gift is taken as the one before it, and a price is not.
+    [InlineData("button tap LeadsOn 2 tap -LeadsOn 0.2 tap", 3)]
+    [InlineData("Costs tap LeadsOn 2 tap -LeadsOn 0.2 tap", 2)]
     // What comes by itself surprises every finger, what was asked for only the same.
-    [InlineData("opening price 0.6 tap", 0)]
-    [InlineData("opening price 0.9 tap", 1)]
-    [InlineData("opening way 0.6 tap", 1)]
-    [InlineData("tap 120 opening price 0.5 tap", 1)]
-    public void AButtonUnderTheFingerWaitsForAPause(string story, int answers)
+    [InlineData("opening button 0.6 tap", 0)]
+    [InlineData("opening button 0.9 tap", 1)]
+    [InlineData("opening LeadsOn 0.6 tap", 1)]
+    [InlineData("opening Costs 0.6 tap 0.6 tap", 0)]
+    [InlineData("tap:120 opening button 0.5 tap", 1)]
+    public void AButtonUnderTheFingerWaitsUntilItIsMeant(string story, int answers)
     {
-        var words = story.Split(' ');
-        for (var i = 0; i < words.Length; i++)
-        {
-            var isPlace = words[i] == "tap" && i + 1 < words.Length && words[i + 1].Length > 1 && int.TryParse(words[i + 1], out _);
-            if (words[i] == "tap") Click(X + (isPlace ? int.Parse(words[++i], CultureInfo.InvariantCulture) : 0), Y);
-            else Do(words[i]);
-        }
-        Assert.Equal(answers, bought);
+        foreach (var word in story.Split(' ')) Do(word);
+        Assert.Equal(answers, heard);
     }
 
     [Theory]
@@ -72,35 +78,46 @@ public sealed class UnreadTests : UiTest
                 new SceneObject("Row", new RectTransform { Anchor = new(0, 1), AnchoredPosition = new(X, -620), Size = new(200, 100) })
                 {
                     new Image(),
-                    new Button { Clicked = { () => bought++ } },
+                    new Button { Clicked = { () => heard++ } },
                 },
             },
         });
         Steps(2);
         Click(X, Y);
-        Assert.Equal(0, bought);
+        Assert.Equal(0, heard);
         if (byPlayer) Pointer.Push(new(InputKind.Wheel, new(0, -1)));
         else content.AnchoredPosition += new Vector2(0, 120);
         Steps(10);
         Click(X, Y);
-        Assert.Equal(answers, bought);
+        Assert.Equal(answers, heard);
     }
 
     private void Do(string word)
     {
-        if (float.TryParse(word, CultureInfo.InvariantCulture, out var seconds)) Steps((int)MathF.Round(seconds * 60));
+        var number = float.TryParse(word.Split(':')[^1], CultureInfo.InvariantCulture, out var found) ? found : 0;
+        if (char.IsDigit(word[0])) Steps((int)MathF.Round(number * 60));
+        else if (word.StartsWith("tapping", StringComparison.Ordinal)) Tap((int)MathF.Round(number * 5));
+        else if (word.StartsWith("tap", StringComparison.Ordinal)) Click(X + number, Y);
         else if (word == "opening") HastyTouches.HoldBackFromNew();
         else if (word is "away" or "back") Move(word == "back" ? X : X + 300, Y);
         else if (word[0] == '-') World.Destroy(parts[word[1..]]);
         else list.Add(parts[word] = NewPart(word));
     }
 
+    private static void Tap(int times)
+    {
+        for (var tap = 0; tap < times; tap++)
+        {
+            Steps(10);
+            Click(X, Y);
+        }
+    }
+
     private SceneObject NewPart(string name)
     {
         SceneObject part = new(name, new RectTransform { Anchor = Vector2.Zero, AnchoredPosition = new(X, Y), Size = new(100, 100) }) { new Image() };
         if (name == "talk") PointerListener.Of(part).Pressed.Add(static _ => { });
-        else if (name != "card") part.Add(new Button { Clicked = { () => bought++ } });
-        if (name == "way") part.Add(new LeadsOn());
+        else if (name != "card") part.Add(new Button { Clicked = { () => heard++ } });
         return part;
     }
 }

@@ -26,9 +26,7 @@ internal static class GridScreen
         var bottom = new LevelBottomBar { PropIntroBox = guide };
         var skip = new SceneObject("Skip", new RectTransform().Fill()) { Active = false };
         skip.Add(new Hitbox());
-        // A touch anywhere skips the finale.
-        skip.Add(new LeadsOn());
-        skip.Add(new Button { Clicked = { static () => LevelController.current?.SkipJammingTime() } });
+        PointerListener.Of(skip).Clicked.Add(static _ => LevelController.current?.SkipJammingTime());
         var balloon = PassingBalloon.New();
         var cards = new SceneObject("Props", Pinned(Alignment.LowerCenter, 0, 96, 1080, 232)) { bottom, new Row { Spacing = 28 } };
         foreach (var (type, picture) in Props) cards.Add(LevelBottomBarItem.New(type, picture));
