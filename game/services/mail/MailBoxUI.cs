@@ -74,7 +74,6 @@ public sealed partial class MailBoxUI : PopupPanel
     {
         var shown = MailManager.current.GetMailListByType(currentTab);
         if (shown.IndexOf(mail) is not (>= 0 and var index)) return;
-        ReleaseFrom(index);
         mailDataList.Insert(Math.Min(index, mailDataList.Count), mail);
         HastyTouches.HoldBack();
         Refresh();
@@ -85,8 +84,9 @@ public sealed partial class MailBoxUI : PopupPanel
         var index = mailDataList.FindLastIndex(mail => mail.ID == mailId);
         if (index >= 0)
         {
-            ReleaseFrom(index);
+            // The rows stay and tell of other letters: whoever accepts one life after another touches the same button.
             mailDataList.RemoveAt(index);
+            Release(mailDataList.Count);
             if (aimTarge == mailId) (aimTarge, scrollRect.Down) = (null, true);
             HastyTouches.HoldBack();
         }
@@ -95,7 +95,7 @@ public sealed partial class MailBoxUI : PopupPanel
 
     public void RemoveAll()
     {
-        ReleaseFrom(0);
+        for (var i = 0; i < mailDataList.Count; i++) Release(i);
         mailDataList.Clear();
         (aimTarge, scrollRect.Down, T_Grid.AnchoredPosition) = (null, true, Vector2.Zero);
         Refresh();
@@ -165,11 +165,6 @@ public sealed partial class MailBoxUI : PopupPanel
         }
         ((RectTransform)row.Transform).AnchoredPosition = new(0, MailItemInfo.Height - (index + 1) * ItemHeight);
         row.Init(mailDataList[index]);
-    }
-
-    private void ReleaseFrom(int index)
-    {
-        for (var i = index; i < mailDataList.Count; i++) Release(i);
     }
 
     private void Release(int index)

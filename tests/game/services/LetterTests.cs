@@ -78,6 +78,28 @@ public sealed class LetterTests : MapTest
         Assert.NotNull(Await(static () => World.First<Alert>()));
     }
 
+    /// <summary>Touched twice a second where the first letter lies.</summary>
+    [Fact]
+    public void OneLifeAfterAnotherIsAcceptedAtTheSamePlace()
+    {
+        const int Letters = 4;
+        Meet();
+        Box.Clear();
+        User.EnergyStatus.Energy = 0;
+        Box.AddMails(Enumerable.Range(0, Letters).Select(static id => MailData.CreateMailFromJson(JxJSON.Deserialize($$"""{"id": "{{id}}", "type": 2}""")!)));
+        MailManager.ShowMailBoxUI();
+        Await(static () => MailBoxUI.current is { } open && !open.IsShowingOrHiding() ? open : null);
+        Steps(60);
+        var first = World.All<MailItemInfo>().First(static row => row.mailId == Box.MailDatas[0].ID);
+        var place = ScreenPlace.PointOf(first.BtnAccept.Rect) + new Vector2(Screen.Width, Screen.Height) / 2;
+        for (var touch = 0; touch < Letters; touch++)
+        {
+            foreach (var kind in new[] { InputKind.Down, InputKind.Up }) Pointer.Push(new(kind, place));
+            Steps(30);
+        }
+        Assert.Empty(Box.MailDatas);
+    }
+
     [Fact]
     public void ALetterWithALifeIsReadAtAnyTimeAndKeptWhileThereIsNoRoom()
     {
