@@ -125,6 +125,20 @@ public sealed class KitTests : GameTest
 
     /// <summary>A finger that is quicker than the button neither stops it nor makes it smaller for good.</summary>
     [Theory]
+    [InlineData("button.collect", "icons/heart", "", ButtonMeaning.LeadsOn)]
+    [InlineData("button.collect", "kit/advert", "", ButtonMeaning.Costs)]
+    [InlineData("button.continue", "icons/gem", "1,250", ButtonMeaning.Costs)]
+    [InlineData("shop.title", "icons/gem", "+50", ButtonMeaning.Other)]
+    [InlineData("shop.title", "icons/heart", "50", ButtonMeaning.Other)]
+    [InlineData("shop.title", "icons/heart", "2,99 €", ButtonMeaning.Costs)]
+    [InlineData("shop.title", "kit/close", "", ButtonMeaning.Closes)]
+    public void AButtonMeansWhatItShows([NamesText] string key, [Names<Sprite>] string icon, string number, ButtonMeaning meaning)
+    {
+        var button = new PushButton("Button", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180)) { Key = key, Icon = icon, Subtitle = number };
+        Assert.Equal(meaning, Control.MeaningOf(button));
+    }
+
+    [Theory]
     [InlineData(3)]
     [InlineData(12)]
     [InlineData(60)]
