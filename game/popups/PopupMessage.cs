@@ -26,11 +26,14 @@ public sealed partial class PopupMessage : CardPopup
     public required PushButton No { get; init; }
 
     /// <summary>False while no popup can come.</summary>
-    public static bool Say(string text)
+    /// <param name="text">The words.</param>
+    /// <param name="heard">Called when the player sends her away.</param>
+    public static bool Say(string text, Action heard)
     {
         var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMessage).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary);
         if (opening.Open<PopupMessage>() is not { } message) return false;
         message.SetText(text);
+        message.PreAnimateHideEvent = heard;
         return true;
     }
 

@@ -24,17 +24,14 @@ public static class KeptGames
     [ModuleInitializer]
     internal static void Listen() => KnownFiles.Keep = Keep;
 
-    /// <summary>Lets somebody tell the player of one, by its level and folder; true when that was done.</summary>
-    public static bool Tell(Func<string, string, bool> tell)
+    /// <summary>Lets somebody tell the player of one, by its level and folder, and say when the player knows; false when nothing is told.</summary>
+    public static bool Tell(Func<string, string, Action, bool> tell)
     {
         if (isTold) return false;
         foreach (var folder in Files.ListFolders(Home, "other-game-*"))
         {
             var news = Path.Combine(folder, News);
-            if (Files.ReadText(news) is not { Length: > 0 } level) continue;
-            if (!tell(level, folder)) return false;
-            isTold = !Files.WriteText(news, "");
-            return true;
+            if (Files.ReadText(news) is { Length: > 0 } level) return tell(level, folder, () => isTold = !Files.WriteText(news, ""));
         }
         isTold = true;
         return false;

@@ -36,7 +36,8 @@ public static class SaveNotice
     }
 
     /// <summary>Another game was found here, and is kept; false while no popup can come.</summary>
-    public static bool TellFound(string level, string folder) => PopupMessage.Say($"{Texts.Of("saving.found", level)}\n{folder}");
+    /// <param name="known">The player has read it: whoever closes the window before that hears of it at the next start.</param>
+    public static bool TellFound(string level, string folder, Action known) => PopupMessage.Say($"{Texts.Of("saving.found", level)}\n{folder}", known);
 
     private static void Follow()
     {

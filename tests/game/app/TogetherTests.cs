@@ -361,7 +361,14 @@ public sealed class TogetherTests : SaveTest
         get
         {
             (string, string)? told = null;
-            KeptGames.Tell((level, folder) => (told = (level, folder)) is not null);
+            // Whoever closes the window before reading it hears of it again.
+            KeptGames.Tell(static (_, _, _) => true);
+            KeptGames.Tell((level, folder, known) =>
+            {
+                told = (level, folder);
+                known();
+                return true;
+            });
             return told;
         }
     }
