@@ -47,9 +47,8 @@ public static class KeptGames
     private static bool Keep(IReadOnlyDictionary<string, byte[]> contents)
     {
         FoundFile[] files = [.. contents.Select(static file => Look(file.Key, file.Value))];
-        // Nothing has been reached in the first level: a disk has come late, and the next start goes on with what lies on it.
-        SavedFiles.GivesWay = Model.Instance.playerData is { match3Data.level: 1 }
-            && Array.Exists(files, static file => IsPurse(file.Path) && LevelOf(file) > 1) && Array.Exists(files, static file => !IsPurse(file.Path));
+        // Nothing has been reached in the first level: a disk has come late, or files come one by one, and the next start goes on with them.
+        SavedFiles.GivesWay = Model.Instance.playerData is { match3Data.level: 1 } && Array.Exists(files, static file => LevelOf(file) > 1);
         if (SavedFiles.GivesWay || !Array.TrueForAll(files, Keep)) return false;
         // Until the player's records are to be saved much may have been played in vain.
         MainThread.Post(static () => PlayerFiles.Save());

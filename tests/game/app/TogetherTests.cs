@@ -67,10 +67,11 @@ public sealed class TogetherTests : SaveTest
         var other = File.ReadAllBytes(house);
         foreach (var name in Names) File.Delete(PathOf(name));
         Start();
+        PlayerData.current!.match3Data.level = 2;
         Assert.True(PlayerFiles.Save());
         File.WriteAllBytes(house, other);
         Start();
-        Assert.Equal((1, 0), (PlayerData.GetLevel(), UserModel.Current!.StarInfo.Star));
+        Assert.Equal((2, 0), (PlayerData.GetLevel(), UserModel.Current!.StarInfo.Star));
         Assert.True(PlayerFiles.Save());
         Assert.Equal(other, File.ReadAllBytes(Path.Combine(Assert.Single(KeptFolders), Names[2])));
         Assert.Equal($"{Level}", Told!.Value.Level);
@@ -203,16 +204,23 @@ public sealed class TogetherTests : SaveTest
         Assert.Equal(290, PlayerData.GetLevel());
     }
 
-    /// <summary>A disk has come late: whoever has only begun there goes on with what lies on it.</summary>
-    [Fact]
-    public void AGameInItsFirstLevelGivesWay()
+    /// <summary>A disk has come late, or a program that synchronises still brings the files, in any order: whoever has only begun there goes on with them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGameInItsFirstLevelGivesWay(bool isReversed)
     {
         var other = Leave();
         Start();
         Assert.True(PlayerFiles.Save());
-        foreach (var (file, content) in other) File.WriteAllBytes(file, content);
-        Preferences.SetInt("sound", 2);
-        Steps(1);
+        var names = Names.Select(PathOf);
+        foreach (var file in isReversed ? names.Reverse() : names)
+        {
+            File.WriteAllBytes(file, other[file]);
+            Preferences.SetInt("sound", 2);
+            Steps(1);
+            PlayerFiles.Save();
+        }
         Assert.Equal((false, true, false), (PlayerFiles.Save(), PlayerFiles.SaveAgain(), SavedFiles.IsFailing));
         Start();
         Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
@@ -229,6 +237,7 @@ public sealed class TogetherTests : SaveTest
     {
         var other = Leave();
         Start();
+        PlayerData.current!.match3Data.level = 2;
         Assert.True(PlayerFiles.Save());
         Bring(order[..2]);
         Assert.True(PlayerFiles.Save());
