@@ -25,12 +25,13 @@ public sealed partial class PopupMessage : CardPopup
     public required PushButton Yes { get; init; }
     public required PushButton No { get; init; }
 
-    /// <summary>False while no popup can come.</summary>
+    /// <summary>What is said only once: a touch that was meant for something behind her does not send her away. False while no popup can come.</summary>
     /// <param name="text">The words.</param>
-    /// <param name="heard">Called when the player sends her away.</param>
+    /// <param name="heard">Called when the player has sent her away.</param>
     public static bool Say(string text, Action heard)
     {
-        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMessage).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary);
+        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMessage)
+            .SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).SetBackBlockerEvent(null);
         if (opening.Open<PopupMessage>() is not { } message) return false;
         message.SetText(text);
         message.PreAnimateHideEvent = heard;
