@@ -90,7 +90,7 @@ internal static class PlayerHabits
         home.UpdateVisibleTask();
         var cheapest = home.ActiveTasks.MinBy(static task => task.primary.costToUnlock.value)?.primary;
         price = cheapest?.costToUnlock.value ?? int.MaxValue;
-        if (cheapest is null) return player.dressupData.MoreContent ? "Finish" : null;
+        if (cheapest is null) return player.dressupData.AwaitsShow ? "Finish" : null;
         return price <= player.cointCount ? cheapest.id : null;
     }
 

@@ -29,7 +29,7 @@ public sealed class Camera : Component
     public float Depth { get; set; }
 
     /// <summary>Bit n: objects of render layer n are drawn.</summary>
-    public int Layers { get; set; } = ~0;
+    public int Layers { get; set; } = (1 << RenderLayers.Studios) - 1;
 
     /// <summary>Fills the view before drawing; transparent leaves what earlier cameras drew.</summary>
     public Color Background { get; set; }

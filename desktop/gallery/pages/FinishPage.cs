@@ -3,18 +3,34 @@ using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The show at the end of the first chapter, with all that was bought in it.</summary>
+/// <summary>The shows at the ends of the first chapter and of the last, with all that can be bought in it.</summary>
 [GalleryPage(PageGroup.Screens, "Show", "icons/party", IsWhole = true)]
 internal static class FinishPage
 {
     public static SceneObject Build(GalleryStage _)
     {
-        var record = TrialPlayer.Begin().dressupData;
-        record.Initialize();
-        var chapter = ChapterView.Load(CharacterDataTable.Instance!.GetData(0)!.GetChapterData(0)!)!;
-        record.GetChapterData()!.items = [.. chapter.taskView.Select(static task => new UnlockedItemData { id = task.primary.id })];
         var stage = new SceneObject("Stage", new RectTransform().Fill());
-        FinishGameController.Fill(stage);
+        var choice = new SceneObject("Choice", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("backgrounds/evening") } };
+        choice.Add(new Openers("Shows", ("First chapter", () => Show(isLast: false)), ("Last chapter", () => Show(isLast: true))));
+        stage.Add(choice);
         return stage;
+
+        void Show(bool isLast)
+        {
+            var record = TrialPlayer.Begin().dressupData;
+            record.Initialize();
+            BuyAll(record);
+            while (isLast && record.MoreContent)
+            {
+                record.SetupNextStory();
+                BuyAll(record);
+            }
+            Model.Instance.UpdateCurrentCharacterData(ChapterView.LoadCurrent()!);
+            World.Destroy(choice);
+            FinishGameController.Fill(stage);
+        }
     }
+
+    private static void BuyAll(PlayerDressupData record) =>
+        record.GetChapterData()!.items = [.. ChapterView.LoadCurrent()!.taskView.Select(static task => new UnlockedItemData { id = task.primary.id })];
 }

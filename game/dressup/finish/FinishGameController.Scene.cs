@@ -13,16 +13,20 @@ public sealed partial class FinishGameController
         Fill(stage);
     }
 
-    /// <summary>The stage with her on its podium.</summary>
+    /// <summary>The stage with her on its podium. Where no chapter follows, her friends need the place below, and the word hangs above her.</summary>
     public static void Fill(SceneObject stage)
     {
+        var isLast = PlayerData.current?.dressupData.MoreContent is false;
+        var (behind, before) = (new SceneObject("Behind her", new RectTransform().Fill()), new SceneObject("Before her", new RectTransform().Fill()));
         var heroine = new Heroine("Heroine", Pinned(Alignment.LowerCenter, 0, 392, 786, 1180));
         var effects = new FXController();
         var petals = ParticleEffect.Build("drift", picture: "effects/petal", tint: Color.Hex("FF8FB4"), size: ParticleEffect.OnCanvas);
         petals.Transform.LocalPosition = new(0, 900);
         var finish = new SceneObject("Finish", new RectTransform().Fill())
         {
-            new FinishWord("Word", Pinned(Alignment.LowerCenter, 0, -12, 1040, 300)).Item,
+            (isLast
+                ? new FinishWord("finish.encore", Pinned(Alignment.UpperCenter, 0, -20, 1040, 300))
+                : new FinishWord("finish.word", Pinned(Alignment.LowerCenter, 0, -12, 1040, 300))).Item,
             petals,
             new Velvet.Shop.Flurry(At(0, 0, Screen.Width, 1920), "effects/petal", Color.Hex("FF8FB4"), count: 16, size: 46, speed: 120),
             new Velvet.Shop.Flurry(At(0, 0, Screen.Width, 1920), "effects/petal", Color.Hex("FF6F9E"), count: 9, size: 92, speed: 230),
@@ -34,6 +38,7 @@ public sealed partial class FinishGameController
             new Aura("Light", 0, 80),
             Drape("Left drape", 0, 1),
             Drape("Right drape", 1, -1),
+            behind,
             new Icon("Podium", "stage/podium", Pinned(Alignment.LowerCenter, 0, 228, 900, 300)),
             heroine,
             new("Sparkles", At(0, 0, 0, 0)) { effects },
@@ -43,11 +48,19 @@ public sealed partial class FinishGameController
             },
             Lamp("Left lamp", -436, 1),
             Lamp("Right lamp", 436, -1),
+            before,
             finish,
         }) stage.Add(part);
         var snapshot = new SnapshotController { snapCam = SnapshotCamera.AddTo(stage) };
         stage.Add(snapshot);
-        stage.Add(new FinishGameController { Character = heroine, fxController = effects, effectFinish = finish, Snapshot = snapshot });
+        stage.Add(new FinishGameController
+        {
+            Character = heroine,
+            fxController = effects,
+            effectFinish = finish,
+            Snapshot = snapshot,
+            Finale = isLast ? new(heroine, behind, before) : null,
+        });
     }
 
     internal static SceneObject Drape(string name, float side, float mirror) =>

@@ -9,8 +9,7 @@ public sealed class FinishWord : Component
     /// <summary>Letters are a little smaller than their picture, whose edges swell too.</summary>
     private const float LetterSize = 1.3f, Room = 7.2f;
 
-    /// <summary>No other camera gets to see the letters: they are there only while they are pictured.</summary>
-    private const int LetterLayer = 10;
+    private const int LetterLayer = RenderLayers.Studios + 1;
     private const float Unborn = -0.65f, SwellTime = 0.9f, BounceDelay = 0.75f, BounceTime = 0.5f, JumpTime = 0.4f;
 
     private static readonly Vector3 WorldSize = new(100, 100, 100);
@@ -31,18 +30,20 @@ public sealed class FinishWord : Component
         Layers = 1 << LetterLayer,
         Target = new("finish word", Width, Height),
     };
+    [NamesText] private readonly string key;
     private readonly SceneObject studio;
     private readonly Ribbon ribbon = new("Ribbon", RectTransform.At(0, 0, 840, 168), hasTails: true);
 
-    public FinishWord(string name, RectTransform place)
+    public FinishWord([NamesText] string key, RectTransform place)
     {
+        this.key = key;
         studio = new("Letters", new RectTransform { LocalScale = WorldSize })
         {
             new SceneObject("Text", new Transform { LocalPosition = new(0, 0, 10) }) { letters },
             camera,
         };
         studio.SetRenderLayer(LetterLayer);
-        Item = new(name, place)
+        Item = new("Word", place)
         {
             this,
             studio,
@@ -59,7 +60,7 @@ public sealed class FinishWord : Component
 
     protected override void OnEnabled()
     {
-        letters.Text = Texts.Of("finish.word");
+        letters.Text = Texts.Of(key);
         letters.Transform.LocalScale = Vector3.One * Math.Min(1, Room / Math.Max(letters.Bounds.Size.X / WorldSize.X, 1));
         studio.Active = true;
         ribbon.Rect.LocalScale = new(0.2f, 0.2f, 1);

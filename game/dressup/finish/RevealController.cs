@@ -39,7 +39,7 @@ public sealed class RevealController : Component
         room.Add(new SceneObject("Sparkles", At(0, 0, 0, 0)) { effects });
         var finish = new SceneObject("Finish", new RectTransform().Fill())
         {
-            new FinishWord("Word", Pinned(Alignment.LowerCenter, 0, 40, 1040, 300)).Item,
+            new FinishWord("finish.word", Pinned(Alignment.LowerCenter, 0, 40, 1040, 300)).Item,
         };
         finish.Active = false;
         var panel = new ScrollList("Chapters", Pinned(Alignment.LowerCenter, 0, 130, 1070, 660), cell: new(330, 80), spacing: new(10, 8));

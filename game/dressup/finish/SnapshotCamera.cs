@@ -7,10 +7,7 @@ namespace Dressup;
 /// <summary>Takes a picture of her alone, without any background, whenever its object is switched on.</summary>
 public sealed class SnapshotCamera : Component
 {
-    private const int Width = 693, Height = 840;
-
-    /// <summary>No other camera gets to see the model: it is there only while it is pictured.</summary>
-    private const int ModelLayer = 9;
+    private const int Width = 693, Height = 840, ModelLayer = RenderLayers.Studios;
 
     public required Camera snapCam { get; init; }
     public required MySkeletonAnimation Model { get; init; }

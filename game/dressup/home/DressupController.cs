@@ -57,7 +57,7 @@ public sealed partial class DressupController : Component
     public static int PayableCount => (Instance?.Prices ?? prices) switch
     {
         null => 0,
-        [] => PlayerData.current?.dressupData.MoreContent is true ? 1 : 0,
+        [] => PlayerData.current?.dressupData.AwaitsShow is true ? 1 : 0,
         var all => all.Count(static price => PlayerData.current?.cointCount >= price),
     };
 

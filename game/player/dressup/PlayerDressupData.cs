@@ -21,6 +21,9 @@ public sealed partial class PlayerDressupData
         Table.GetData(currentId)?.chapters.Any(chapter => GetChapterData(currentId, chapter.id) is null) is true
         || Table.data.Any(character => GetCharacterData(character.id) is null);
 
+    /// <summary>A show ends the chapter in play once all of it is bought. Only the last chapter stays in play after it.</summary>
+    public bool AwaitsShow => MoreContent || GetChapterData() is { wasShown: false };
+
     private static CharacterDataTable Table => CharacterDataTable.Instance ?? new();
 
     /// <summary>Begins the story.</summary>
@@ -108,6 +111,9 @@ public sealed class UnlockedChapterData
     /// <summary>What the character wears before anything is bought.</summary>
     public string[] defaultSkin = [];
     public bool wasClaimed;
+
+    /// <summary>The show at its end has been, and what that brings is given or owed.</summary>
+    public bool wasShown;
 
     /// <summary>How often the game was started in this chapter.</summary>
     public int enterTimeCount;

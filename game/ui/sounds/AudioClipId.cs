@@ -56,4 +56,5 @@ public enum AudioClipId
     Hmmm = 1505,
     Cry = 1506,
     TakeAShower = 1507,
+    BigSong = 1508,
 }

@@ -4,7 +4,7 @@ namespace Velvet.ChipCore;
 public sealed class CameraTargetDelegate : Component
 {
     /// <summary>The game's camera leaves out what lies here.</summary>
-    public const int BoardLayer = 11;
+    public const int BoardLayer = RenderLayers.Studios + 2;
 
     private readonly Camera targetCamera = new() { Layers = 1 << BoardLayer, Enabled = false };
     private readonly SpriteRenderer picture = new() { Enabled = false };

@@ -17,7 +17,7 @@ public static class ChipStage
     {
         var shopWindow = new SpriteRenderer { Sprite = Resources.Picture("stage/patisserie"), SortingOrder = -100 };
         var shade = new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = 2000, Color = Color.Hex("1D073300"), SortingOrder = -98 };
-        var view = new Camera { Size = 586, Layers = ~(1 << CameraTargetDelegate.BoardLayer) };
+        var view = new Camera { Size = 586 };
         var camera = SceneSetup.AddCamera(view);
         camera.Transform.LocalPosition = camera.Transform.LocalPosition.WithY(ViewHeight);
         camera.Add(new GameCameraSetup { Backdrop = shopWindow });

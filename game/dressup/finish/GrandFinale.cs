@@ -1,0 +1,78 @@
+using System.Collections;
+using Velvet.People;
+using static VelvetEngine.RectTransform;
+
+namespace Dressup;
+
+/// <summary>How the last evening ends: she sings into the dark, roses climb over the stage, and everybody comes up to her.</summary>
+public sealed class GrandFinale
+{
+    private const float DuskTime = 1, Breath = 1.7f, BloomTime = 3.2f, RiseTime = 0.45f, Interval = 0.22f, MusicFade = 0.5f;
+
+    /// <summary>From how far below the guests come, and how softly the roses begin to be seen.</summary>
+    private const float Below = 800, Softness = 60;
+
+    private static readonly Vector2 Arch = new(1107, 1318);
+
+    /// <summary>The last ones stand in front, hide where those behind them end, and come first. The cat has the last word.</summary>
+    private static readonly (string Name, float X, float Y)[] Guests =
+    [
+        ("button", 0, 20), ("nerys", -390, 230), ("blanche", 390, 240), ("aurelio", 240, 70), ("leon", 440, 30), ("tilda", -240, 80), ("oma-pia", -430, 30),
+    ];
+
+    private readonly Heroine heroine;
+    private readonly SceneObject night, before;
+    private readonly RectTransform roses = Pinned(Alignment.LowerCenter, 0, 330, Arch.X, 0);
+    private readonly Part[] guests;
+
+    /// <param name="heroine">Whose evening it is.</param>
+    /// <param name="behind">What lies behind her.</param>
+    /// <param name="before">What lies before her.</param>
+    public GrandFinale(Heroine heroine, SceneObject behind, SceneObject before)
+    {
+        (this.heroine, this.before) = (heroine, before);
+        behind.Add(night = new("Night", new RectTransform().Fill())
+        {
+            new Panel("Dark", "kit/pixel", new RectTransform().Fill()) { Image = { Color = Color.Hex("230C46").WithA(0.84f), TakesTouches = false } },
+            new Icon("Light", "effects/glow", At(0, 60, 1500, 1700)) { Image = { KeepsAspect = false, Color = Color.Hex("FF8FC8").WithA(0.5f) } },
+            new SceneObject("Fireflies", new RectTransform().Fill()) { new DriftingLights { TakesTouches = false } },
+        });
+        behind.Add(new SceneObject("Roses", roses)
+        {
+            new ClipArea { Softness = new(0, Softness) },
+            new Icon("Arch", "stage/arch", Pinned(Alignment.LowerCenter, 0, 0, Arch.X, Arch.Y)),
+        });
+        guests = [.. Guests.Select(NewGuest), new Icon("Hedge", "stage/hedge", Pinned(Alignment.LowerCenter, 0, -50, 1200, 250))];
+        foreach (var guest in guests) before.Add(guest);
+        night.Active = before.Active = false;
+    }
+
+    /// <summary>Ends when everybody is there and the lights go on.</summary>
+    public IEnumerator Play()
+    {
+        AudioManager.Instance?.BeginMusic(AudioClipId.BigSong, MusicFade, fadeIn: 0);
+        night.FadeIn(DuskTime);
+        heroine.Play("big-song");
+        yield return Wait.Seconds(Breath);
+        Tween.Run(BloomTime, share => roses.Height = share * (Arch.Y + Softness)).On(roses).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(BloomTime);
+        before.Active = true;
+        foreach (var (i, guest) in guests.Reverse().Index())
+        {
+            var place = guest.Rect.AnchoredPosition;
+            guest.Rect.AnchoredPosition = place - new Vector2(0, Below);
+            Tween.MoveAnchored(guest.Rect, place, RiseTime).Ease(Ease.OutBack).Delay(i * Interval);
+        }
+        yield return Wait.Seconds(guests.Length * Interval + RiseTime);
+        night.FadeOut(DuskTime);
+    }
+
+    private static StoryPerson NewGuest((string Name, float X, float Y) guest)
+    {
+        var size = guest.Name == "button" ? new Vector2(190, 240) : new(330, 430);
+        var person = Cast.New(guest.Name, Pinned(Alignment.LowerCenter, guest.X, guest.Y, size.X, size.Y));
+        person.Mood = "happy";
+        person.Figure.IsNerys = guest.Name == "nerys";
+        return person;
+    }
+}
