@@ -75,10 +75,10 @@ public sealed partial class PopupFreeGemAds : SellingPopup
 
     private IEnumerator GoOn()
     {
-        Snow.Active = true;
+        Snow.FadeIn(SnowTime);
         Sounds.Play("tab");
         yield return Wait.Seconds(SnowTime);
-        Snow.Active = false;
+        Snow.FadeOut(SnowTime);
         UpdateRewardPack(isFirst: false);
         isClaiming = false;
     }

@@ -42,21 +42,17 @@ public sealed partial class OpenGiftView
         public void SetContainerParent(RectTransform parent)
         {
             var box = (RectTransform)rewardBoxConfig.Transform;
-            if (box.Parent is null)
-            {
-                box.SetParent(parent, keepWorld: false);
-                (box.AnchoredPosition, box.LocalScale) = (FirstPlace, Vector3.Zero);
-            }
-            else box.SetParent(parent);
+            var isNew = box.Parent is null;
+            box.SetParent(parent, keepWorld: !isNew);
+            if (isNew) (box.AnchoredPosition, box.LocalScale) = (FirstPlace, Vector3.Zero);
             box.LocalRotation = Quaternion.Identity;
-            if (rewardBoxConfig.curve is null)
+            if (rewardBoxConfig.curve is null) (box.LocalPosition, box.LocalScale) = (Vector3.Zero, Vector3.One);
+            else
             {
-                (box.LocalPosition, box.LocalScale) = (Vector3.Zero, Vector3.One);
-                return;
+                // It grows on its way.
+                box.LocalPosition = box.LocalPosition.WithZ(0);
+                Tween.Scale(box, 1, GrowTime);
             }
-            // It grows on its way.
-            box.LocalPosition = box.LocalPosition.WithZ(0);
-            Tween.Scale(box, 1, GrowTime);
         }
 
         public void ClearDelayInfo()

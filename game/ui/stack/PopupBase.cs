@@ -61,7 +61,7 @@ public abstract class PopupBase : DelayBehaviour
         PreAnimateHideEvent?.Invoke();
         var group = Owner.GetOrAdd<FadeGroup>();
         group.BlocksTouches = false;
-        fading = Tween.Fade(group, 0, FadeTime).Ease(Ease.Linear).Then(() =>
+        fading = Tween.Fade(group, 0, FadeTime).Ease(Ease.OutQuad).Then(() =>
         {
             TerminateInternal(forceDestroying);
             PostAnimateHideEvent?.Invoke();

@@ -25,11 +25,9 @@ public sealed class LetterParade : AnimatorItemHandler
     [ModuleInitializer]
     internal static void Register() => Templates.Register(Name, Build);
 
-    protected override Tween Animate()
-    {
-        letter.Transform.LocalScale = new(0.4f, 0.4f, 1);
-        return Tween.Sequence()
-            .Insert(0, Tween.Scale(letter.Transform, 1, 0.5f).Ease(Ease.OutBack))
+    protected override Tween Animate() =>
+        Tween.Sequence()
+            .Insert(0, Tween.Scale(letter.Transform, 1.06f, 0.25f).Ease(Ease.InOutSine).Loop(2, backAndForth: true))
             .Insert(0.6f, Tween.Scale(seal.Rect, 1.2f, 0.2f).Ease(Ease.InOutSine).Loop(2, backAndForth: true))
             .Insert(1.1f, Tween.MoveAnchored(seal.Rect, new(210, 330), 0.5f).Ease(Ease.OutQuad).OnStart(static () => Sounds.Play("gift_open")))
             .Insert(1.1f, Tween.RotateLocal(seal.Rect, -200, 0.5f))
@@ -39,7 +37,6 @@ public sealed class LetterParade : AnimatorItemHandler
             .Insert(1.6f, Tween.MoveAnchoredY(sheet.Rect, 250, 0.6f).Ease(Ease.OutBack).OnStart(static () => Sounds.Play("page_turn")))
             .Insert(1.9f, Tween.Sequence().Call(ThrowConfetti))
             .Insert(2.7f, Tween.MoveAnchoredY(crumb.Rect, -150, 0.5f).Ease(Ease.OutBounce).OnStart(() => crumb.Item.Active = true));
-    }
 
     private static SceneObject Build()
     {

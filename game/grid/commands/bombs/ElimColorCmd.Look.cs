@@ -16,6 +16,9 @@ public sealed partial class ElimColorCmd
     /// <summary>How large the bomb of a booster is before it lands, and the seconds that it takes.</summary>
     private const float SizeAbove = 2.4f, LandingTime = 0.4f;
 
+    /// <summary>Of the lasers, in seconds.</summary>
+    private const float FadeTime = 0.15f;
+
     private static readonly Dictionary<BombType, string> SkinOfOther = new()
     {
         [BombType.Horizontal] = "heng",
@@ -126,13 +129,15 @@ public sealed partial class ElimColorCmd
             Particles + (IsOtherElemComplex ? "ColorBomb_zhadan_4" : "ColorBomb_yuansu_4"), place.WithZ(0), 0, 1.6f, 1, Effects.gridEffectsHolder);
     }
 
+    /// <summary>What hangs in the bomb outlasts it, and fades.</summary>
     private void ClearEffects()
     {
         foreach (var effect in effects)
         {
             if (effect == null) continue;
+            effect.Transform.SetParent(Effects!.gridEffectsHolder);
             if (effect.Get<Veil>() is { } veil) veil.Leave();
-            else Effects?.DestroyEffect(effect, 1);
+            else effect.RunActions(new JxSkelFadeOut(FadeTime), new JxDestroy(0));
         }
         effects.Clear();
     }

@@ -23,12 +23,8 @@ internal sealed class Veil : Component
     /// <summary>The age at which it begins to fade.</summary>
     [Fresh] private float end;
 
-    /// <summary>Fades away, and outlasts the bomb that it hangs in.</summary>
-    public void Leave(float delay = 0)
-    {
-        if (EffectController.current is { } effects) Transform.SetParent(effects.gridEffectsHolder);
-        end = age + delay;
-    }
+    /// <summary>Fades away, by itself.</summary>
+    public void Leave(float delay = 0) => end = age + delay;
 
     public static SceneObject Build()
     {
