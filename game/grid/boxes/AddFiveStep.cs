@@ -1,5 +1,4 @@
 using System.Collections;
-using Popup;
 using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Assets;
@@ -150,8 +149,8 @@ public sealed partial class AddFiveStep : HangingPanel
     {
         for (var left = Countdown; left >= 0; left--)
         {
-            // The shop takes its time.
-            yield return Wait.Until(static () => PopupSystem.Instance?.IsShowingPopup() is not true);
+            // The shop takes its time, and so does the question of an event.
+            yield return Wait.Until(() => !IsCovered);
             LabelCountdown.Label.Text = $"{left}";
             Tween.Sequence().Append(Tween.Scale(Clock, 1.12f, 0.08f)).Append(Tween.Scale(Clock, 1, 0.2f).Ease(Ease.OutBack)).On(Clock);
             Sounds.Play("clock_tick");

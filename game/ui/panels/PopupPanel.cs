@@ -1,3 +1,4 @@
+using Popup;
 using Velvet.Assets;
 using Velvet.Sessions;
 
@@ -33,6 +34,9 @@ public abstract partial class PopupPanel : Component, IEscape
     public bool IsShowing() => showing;
     public bool IsHiding() => hiding;
     public bool IsShowingOrHiding() => showing || hiding;
+
+    /// <summary>Another panel, a popup, an advert or a purchase lies over it.</summary>
+    public bool IsCovered => UIBoxOverlay.Top != uiBoxOverlayInfo || PopupSystem.Instance?.IsShowingPopup() is true || Attention.IsAway;
 
     /// <summary>Comes on top of the other panels.</summary>
     public void ShowPopupPanel(PopupPanelAnimInfo info)
