@@ -36,6 +36,9 @@ public sealed class ModelBinder : Singleton_N<ModelBinder>
     /// <summary>Posts a prepared change; the record belongs to the binder until it is delivered.</summary>
     public static void OnPropChanged(ModelPropChangedData changedData) => Instance?.Tell(changedData);
 
+    /// <summary>A change of this key waits for its time.</summary>
+    public static bool IsOnTheWay(string propKey) => Instance?.delayedEvents.Exists(change => change.propKey == propKey) is true;
+
     /// <summary>Calls the listeners of a key in the order in which they were bound.</summary>
     public void InvokeListeners(string propKey, object? changeValue) => listeners.GetValueOrDefault(propKey)?.Invoke(changeValue);
 

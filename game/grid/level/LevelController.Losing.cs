@@ -1,3 +1,4 @@
+using JxCore;
 using Popup;
 using Velvet.Activities;
 using Velvet.Sessions;
@@ -64,10 +65,13 @@ public sealed partial class LevelController
         if (board != null) board.Owner.Active = false;
     }
 
+    /// <summary>What was still missing is told when the last pieces have landed, with the same numbers.</summary>
     private void OnLevelFail()
     {
         PlayStep = LevelPlayStep.Ended;
-        CallLater(() => Attention.WhenFree(this, OfferMoves), MathF.Max(FailDelay, praiseEnds - TimeCount));
+        CallLater(() => ExecuteUtility.ExecuteWithCondition(this, CanTell, OfferMoves), MathF.Max(FailDelay, praiseEnds - TimeCount));
+
+        static bool CanTell() => !Attention.IsElsewhere && !ModelBinder.IsOnTheWay(nameof(ModelPropKey.LevelTargets));
     }
 
     /// <summary>An advert that was watched meanwhile may have brought moves.</summary>

@@ -47,15 +47,20 @@ public sealed class LevelEndTests : BoardTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>The last move leaves pictures in the air when its level asks for more moves.</summary>
+    /// <summary>Moves are offered when it has landed, so that the offer has the same number as the counter.</summary>
     [Fact]
     public void APieceCountsForItsGoalWhileItStillFliesThere()
     {
-        var stage = NewStage();
-        stage.missionInfo = [new() { type = MissionType.OrderN, kind = MissionKind.Red, count = 5 }];
-        Play(stage);
+        NewPlayer();
+        Play(NewStage());
+        Match.m_CSD.limit_Move = 0;
         MissionManager.Instance.MissionApply(Match.m_ListBoard[0].m_Item!.Owner, MissionType.OrderN, MissionKind.Red, 1);
-        Assert.Equal(4, Assert.Single(Match.Goals).Left);
+        Assert.Equal((998, 999), Counts());
+        Match.SetStep(StepType.Mission);
+        Until(static () => Shown<PopupGameOutOfMoves>() is not null);
+        Assert.Equal((998, 998), Counts());
+
+        static (int Left, int Shown) Counts() => (Match.Goals[0].Left, MissionManager.Instance.List_MsInfo_UI[0].count);
     }
 
     /// <summary>Two specials carry jam to the last cell that lacks it as they are swapped, before the move is over.</summary>

@@ -29,6 +29,16 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>The offer has the same number as the counter, which rises as the last pieces land.</summary>
+    [Fact]
+    public void WhatTheLastMoveBroughtIsCountedBeforeMovesAreOffered()
+    {
+        Play(OneMatch, moves: 1);
+        Swap(Board.GetSlot(2, 1)!, Side.Right);
+        for (var step = 0; step < 600 && World.First<PopupGameOutOfMoves>() is null; step++) World.Step();
+        Assert.Equal((0, 96, 96), (Level.throwingCollectItemCount, Level.countOfEachTargetCount[0], Level.Goals[0].Left));
+    }
+
     /// <summary>The purple chips are still on their way to their goal when no move is left.</summary>
     [Theory]
     [InlineData(GoalTarget.Jelly, "J:2", "b", "p:J")]

@@ -142,15 +142,29 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal((4, 10, LevelLogResult.Failed), (player.stamina.count, player.gemCount, Controller.levelLog.result));
     }
 
+    /// <summary>The offer has the same number as the counter, which falls as the last pieces land.</summary>
+    [Fact]
+    public void WhatTheLastMoveBroughtIsCountedBeforeMovesAreOffered()
+    {
+        Begin(goal: 90);
+        Level.moves = 1;
+        Drag((3, 3), (2, 3));
+        Until(static () => Shown<AddFiveStep>() is not null);
+        Assert.Equal((87, 87), (Controller.Goals[0].Left, Shown<Require>()!.num));
+    }
+
     [Fact]
     public void WhoDeclinesMoreMovesAlthoughAnEventAsksHasLost()
     {
         Begin(goal: 90);
         Level.moves = 1;
         Drag((3, 3), (2, 3));
-        AwaitOffer();
+        var clock = AwaitOffer().LabelCountdown.Label;
         PopupPanelManager.Show<ToyCarRacingLevelQuitConfirm>(new QuitRequest(QuitSource.GameFailedQuit));
         Until(static () => Shown<QuitPrompt>()?.IsShowingOrHiding() is false);
+        var left = clock.Text;
+        Steps(180);
+        Assert.Equal(left, clock.Text);
         Shown<QuitPrompt>()!.OnClose();
         Until(static () => Shown<PopupGameLose>() is not null);
     }

@@ -100,7 +100,7 @@ public sealed partial class MissionManager : Component
         return TimeBombOver != null || CSD.LimitMove < 1;
     }
 
-    /// <summary>Lets a bomb that ran out explode, then goes on.</summary>
+    /// <summary>Lets a bomb that ran out explode and the last pictures land, then goes on.</summary>
     public void MissionFailAnimation(Action complete) => StartRoutine(CoMissionFail(complete));
 
     /// <summary>Begins a new wave of flying pictures.</summary>
@@ -118,6 +118,8 @@ public sealed partial class MissionManager : Component
             gemRound.SoundManager.PlayEffect("timebomb_explode", false, 1);
             yield return Wait.Seconds(1);
         }
+        // What was still missing is told with the same numbers.
+        yield return Wait.Until(() => AreGoalsCounted);
         complete();
     }
 

@@ -14,7 +14,7 @@ public sealed partial class GameMain : ILevelEngine
 
     public IReadOnlyList<LevelGoal> Goals =>
     [
-        .. ChipGoals.Of(MapData.main).Select(goal => new LevelGoal(goal.Picture, countOfEachTargetCount[(int)goal.Type], goal.Count)),
+        .. ChipGoals.Of(MapData.main).Select(goal => new LevelGoal(goal.Picture, countOfEachTargetCountPreValue[(int)goal.Type], goal.Count)),
     ];
 
     public bool IsOver => isGameResult;

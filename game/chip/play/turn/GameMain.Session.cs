@@ -25,9 +25,12 @@ public sealed partial class GameMain
             }
             if (moveCount <= 0 && isTurnResultEnd)
             {
-                yield return Wait.Until(static () => !Attention.IsElsewhere);
-                // Moves may have come meanwhile.
-                if (moveCount > 0) continue;
+                // The last pieces land first, and whoever is elsewhere comes back. Moves may have come meanwhile.
+                if (!IsCompletedThrowCollectItem() || Attention.IsElsewhere)
+                {
+                    yield return null;
+                    continue;
+                }
                 waitContinue = true;
                 ResultGameLose(GameFailResultReason.MissionFailed);
                 yield return Wait.Until(() => !waitContinue);
