@@ -19,8 +19,8 @@ internal static class LevelWords
     [NamesText]
     private static readonly string[] OnlyWhenClose = ["lose-3", "lose-7", "moves-2", "moves-3", "moves-5", "moves-7", "moves-8", "moves-9", "moves-11"];
 
-    /// <summary>Half of all that the level asked for is there.</summary>
-    public static bool WasClose => LevelEngines.Current is { } level && level.Goals.Sum(static goal => 2 * int.Max(0, goal.Left)) <= level.Goals.Sum(static goal => goal.All);
+    /// <summary>Four fifths of each goal are there.</summary>
+    public static bool WasClose => LevelEngines.Current?.Goals.All(static goal => 5 * goal.Left <= goal.All) is true;
 
     /// <summary>On the ribbon of a lost level.</summary>
     public static TextKey TitleOfLoss => WasClose ? "level.soClose" : "level.notThisTime";

@@ -39,6 +39,17 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal(["0", "/45", "42", "/45"], World.Find("Goals")!.GetAllBelow<Label>().Select(static label => label.Text));
     }
 
+    /// <summary>Many buttons do not make up for a candle.</summary>
+    [Theory]
+    [InlineData(4, 1, true)]
+    [InlineData(5, 0, false)]
+    [InlineData(0, 2, false)]
+    public void ItWasCloseWhenEachGoalWas(int buttonsLeft, int candlesLeft, bool wasClose)
+    {
+        LevelDeal.Begin(new RocketsOnly { Goals = [new("icons/gem", buttonsLeft, 20), new("icons/gem", candlesLeft, 5)] });
+        Assert.Equal(Texts.Of(wasClose ? "level.soClose" : "level.notThisTime"), Open<PopupGameLose>(PopupType.PopupGameLose).Title.Label.Text);
+    }
+
     /// <summary>The life of this attempt goes first, and an attempt of an event costs none.</summary>
     [Theory]
     [InlineData(2, true, 1, false)]
