@@ -150,14 +150,14 @@ public sealed partial class LevelController
         GameManager_N.Instance is { CurrLevelStatus: { PlayCount: > 0 } status } && status.IsMainOrBonusLevel() && status.PlayCount % AttemptsForOffer == 0
             && PlayerData.current?.stamina.Available() is true;
 
-    /// <summary>One that the player can use already; before the first of them there is no offer.</summary>
+    /// <summary>One that the player can use already. The spoon comes before all others.</summary>
     private static PropBuyBox? OpenPropOffer()
     {
         var level = PlayerData.GetLevel();
+        if (!PropConfig.Current.IsPropUnlock(PropsType.Spoon, level - 1)) return null;
         var starts = Array.FindAll(OfferedStartProps, prop => GameConfig.IsStartPropUnlock(prop, level));
-        var hasSpoon = PropConfig.Current.IsPropUnlock(PropsType.Spoon, level - 1);
-        if (starts.Length > 0 && (!hasSpoon || RandomSource.Range(0f, 1f) < 0.5f))
-            return PropBuyBox.Open((int)starts[RandomSource.Range(0, starts.Length)], SysteItemType.StartProp, PopupType.PopupPropOffer);
-        return hasSpoon ? PropBuyBox.Open((int)PropsType.Spoon, SysteItemType.Prop, PopupType.PopupPropOffer) : null;
+        return starts.Length > 0 && RandomSource.Range(0f, 1f) < 0.5f
+            ? PropBuyBox.Open((int)starts[RandomSource.Range(0, starts.Length)], SysteItemType.StartProp, PopupType.PopupPropOffer)
+            : PropBuyBox.Open((int)PropsType.Spoon, SysteItemType.Prop, PopupType.PopupPropOffer);
     }
 }
