@@ -6,6 +6,7 @@ namespace Velvet.Levels;
 /// <summary>The board that plays a level. The popups around a level ask it and know none by name.</summary>
 public interface ILevelEngine : IRunningLevel
 {
+    /// <summary>What has left the board counts, also while it still flies to its counter. More moves are offered when it has landed.</summary>
     IReadOnlyList<LevelGoal> Goals { get; }
 
     /// <summary>The coins that a win pays at this moment.</summary>
