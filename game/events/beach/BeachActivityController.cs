@@ -98,7 +98,7 @@ public sealed partial class BeachActivityController : ActivityController
     public bool HasFindsAtStake => beforeLevel is { Wins: > 0, Energy: 1 };
 
     /// <summary>Seconds until the shovels are back.</summary>
-    public int RecoverSeconds => (int)MathF.Ceiling(Rest.Left(progress));
+    public int RecoverSeconds => Rest.Left(progress);
 
     public override void OnLevelStart()
     {

@@ -26,7 +26,7 @@ public static class Builders
         TaskConfig.Current.GetItem(id) is { } task && CanPay(user, task) && (task.buildTime <= 0 || !AreBusy(user));
 
     /// <summary>Seconds until a task that is being built is done; 0 when its time is over.</summary>
-    public static int TimeLeft(TaskInfo task) => (int)MathF.Ceiling(Work.Left(task));
+    public static int TimeLeft(TaskInfo task) => Work.Left(task);
 
     /// <summary>Pays a task and sets to work. Stars, time and task are one save: false leaves all as it was.</summary>
     public static bool Begin(UserModel user, TaskItem item)

@@ -48,7 +48,7 @@ public sealed class Stamina : UnlimitedTime
     public int GetRemainingTime()
     {
         if (lastTimeAdded.Length == 0) BeginToFill();
-        var passed = MostLives * StaminaFillDuration - (int)MathF.Ceiling(Filling.Left(this));
+        var passed = MostLives * StaminaFillDuration - Filling.Left(this);
         var regained = passed / StaminaFillDuration;
         var wasFull = IsFull();
         // Older games let a clock that was set back take more lives than there were.

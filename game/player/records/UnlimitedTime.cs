@@ -21,7 +21,7 @@ public abstract class UnlimitedTime
     /// <summary>Seconds left.</summary>
     public int GetInfinityRemainingTime()
     {
-        var left = (int)MathF.Ceiling(Time.Left(this));
+        var left = Time.Left(this);
         infinityTime = left > 0 ? Math.Abs(infinityTime) : -Math.Abs(infinityTime);
         return left;
     }

@@ -7,7 +7,7 @@ public readonly record struct Lasting(long Begin, long End)
 
     public long Length => End - Begin;
 
-    public bool Holds(double now) => Begin <= now && now < End;
+    public bool Holds(long now) => Begin <= now && now < End;
 
     public static Lasting Since(string moment, int seconds) => moment.Length == 0 ? default : new(At(moment), At(moment) + seconds);
     public static Lasting Until(string moment, int seconds) => moment.Length == 0 ? default : new(At(moment) - seconds, At(moment));
@@ -18,7 +18,7 @@ public readonly record struct Lasting(long Begin, long End)
     /// <summary>A stored moment, so many seconds later.</summary>
     public static string Later(string moment, int seconds) => DateTimeUtility.ToText(DateTimeUtility.Get(moment).AddSeconds(seconds));
 
-    internal static double SecondsOf(DateTime time) => (time - DateTime.UnixEpoch).TotalSeconds;
+    internal static long SecondsOf(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalSeconds;
 
-    private static long At(string moment) => (long)SecondsOf(DateTimeUtility.Get(moment));
+    private static long At(string moment) => SecondsOf(DateTimeUtility.Get(moment));
 }

@@ -15,5 +15,5 @@ public class Span
 {
     public long begin, end;
 
-    internal bool Holds(double now) => begin <= now && now < end;
+    internal bool Holds(long now) => begin <= now && now < end;
 }

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Velvet.Players;
 
 /// <summary>
-/// Fields of a record that belong to a time: a day, an event, a wait, an hour without limits. When the clock leaves that time they are set aside whole, with the marks of what they
-/// have given, and they go on when it stands there again. What becomes of them while it stands before their time is said by their kind.
+/// Fields of a record that belong to a time: a day, an event, a wait, an hour without limits. When another one begins they are set aside whole, with the marks of what they
+/// have given, and they go on when the clock stands in their time again. While it stands before that, they last as long as they would have.
 /// So a clock that was wrong once costs nothing, and turning it to and fro brings nothing.
 /// </summary>
 /// <typeparam name="T">The record.</typeparam>
@@ -26,23 +26,22 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
     /// <summary>Notes it later by so many seconds. For what was given or paid for: it is as long when the clock was behind as it began.</summary>
     public Action<T, int>? Move { get; init; }
 
-    private double Now => Lasting.SecondsOf(Kind is TimeKind.Day ? DateTimeUtility.GetNow() : DateTimeUtility.GetUtcNow());
+    private long Now => Lasting.SecondsOf(Kind is TimeKind.Day ? DateTimeUtility.GetNow() : DateTimeUtility.GetUtcNow());
 
     /// <summary>Seconds until its end; 0 when another one has to begin. What belongs to the time in which the clock stands is brought back first.</summary>
-    public float Left(T record)
+    public int Left(T record)
     {
-        var (own, now, time) = (Own(record), Now, Time(record));
-        if (OtherAt(now, own, time) is { } other) Exchange(record, own, other);
-        else if (own.TakeLag(time.Begin, now) is > 0 and var lag) Move!(record, (int)lag);
-        time = Time(record);
+        var (own, now) = (Own(record), Now);
+        if (OtherAt(now, own, Time(record)) is { } other) Exchange(record, own, other);
+        var time = Time(record);
         // What was here has given all that it had: nothing begins before its end.
-        if (Kind is not TimeKind.Duration && !time.Holds(now) && own.GoneAt(now) is { } gone) return (float)Math.Min(gone.end - now, time.Length);
-        var passed = own.Pass(time.Begin, now);
-        if (now < time.Begin && !GoesOnBefore(now, own)) return 0;
+        if (Kind is not TimeKind.Duration && !time.Holds(now) && own.past.Holds(now)) return (int)Math.Min(own.past.end - now, time.Length);
+        own.Follow(time.Begin, now);
+        var lag = own.TakeLag(now);
+        if (lag > 0) Move!(record, lag);
+        if (Kind is TimeKind.Day && now < time.Begin && own.HasEarlier(now)) return 0;
         // A day may have 25 hours, or more for who travels.
-        var left = Math.Max(time.Length - (Kind is TimeKind.Day ? passed : Math.Max(passed, own.ran)), 0);
-        own.isOver = left <= 0;
-        return (float)left;
+        return (int)Math.Max(time.End + lag - (Kind is TimeKind.Day ? own.at : Math.Max(own.at, own.reached)), 0);
     }
 
     public bool IsOn(T record) => Left(record) > 0;
@@ -59,29 +58,16 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
     public void Begin(T record)
     {
         var latest = Move is null ? 0 : Lasting.Since(PlayerData.current?.latestSaveTime ?? "", 0).Begin;
-        Own(record).Begin(0, knowing: latest > Now ? latest : 0);
+        Own(record).Begin(Now, Now, latest > Now ? latest : 0);
     }
 
-    /// <summary>The latest in whose time the clock stands. When nothing is left of them, the next one that a clock has begun which was ahead.</summary>
-    private SetAside? OtherAt(double now, OwnTime own, Lasting time)
+    /// <summary>What goes on in the place of what is here: that gives way only to what it has replaced.</summary>
+    private SetAside? OtherAt(long now, OwnTime own, Lasting time)
     {
-        var isHere = time.Holds(now);
-        SetAside? latest = null, next = null;
-        foreach (var other in own.others)
-        {
-            if (other.Holds(now) && (!isHere || other.begin > time.Begin && (Kind is TimeKind.Event || !other.isOver)) && !(other.begin <= latest?.begin)) latest = other;
-            if (other.begin > now && !other.isOver && !(other.begin >= next?.begin)) next = other;
-        }
-        var isUnderWay = isHere || now < time.Begin && !own.isOver;
-        return latest ?? (isUnderWay || Kind is TimeKind.Day ? null : next);
+        if (time.Holds(now)) return own.others is [.., var replaced] && replaced.begin > time.Begin && replaced.Holds(now) ? replaced : null;
+        var isOver = now >= time.Begin || own.at >= time.End;
+        return own.At(now) ?? (Kind is TimeKind.Duration && isOver ? own.Ahead(now) : null);
     }
-
-    private bool GoesOnBefore(double now, OwnTime own) => Kind switch
-    {
-        TimeKind.Day => !own.HasEarlier(now),
-        TimeKind.Duration => !own.isOver,
-        _ => true,
-    };
 
     private void Exchange(T record, OwnTime own, SetAside other)
     {
@@ -90,7 +76,7 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
         Rest(record);
         Keep(record);
         foreach (var (name, value) in fields.Zip(values)) Field(name).SetValue(record, value);
-        own.Begin(other.begin, other.ran, other.isOver);
+        own.Begin(other.begin + other.ran, Now);
         GoOn(record);
     }
 
@@ -116,8 +102,8 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
         {
             begin = time.Begin,
             end = time.End,
-            ran = own.ran,
-            isOver = own.isOver,
+            ran = Math.Max(own.reached - time.Begin, 0),
+            isOver = own.at >= time.End,
             record = Array.ConvertAll(fields, name => PlainJson.Write(Field(name).GetValue(record)!)),
         });
     }

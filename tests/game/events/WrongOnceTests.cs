@@ -108,7 +108,9 @@ public sealed class WrongOnceTests : SaveTest
     {
         Start(0);
         (Player.isSeniorMember, Player.subSeniorMemberTime, Player.nextFreeSeniorGiftTime) = (true, "12/01/2026 10:00:00", "12/22/2026 10:00:00");
+        (Player.collectorData.time, Player.collectorData.itemCount) = (new(), 17);
         Start(-30);
+        Assert.Equal(17, Player.collectorData.itemCount);
         TakeWhatIsOffered();
         SeniorMemberManager.Instance!.ApplySeniorMemberGift(force: false);
         var purse = Purse();
@@ -189,9 +191,7 @@ public sealed class WrongOnceTests : SaveTest
         Player.stamina.AddInfinity(1800);
         Player.match3Data.AddHeadStartBoosterInfinity(HeadStartBoosterType.Bomb, 1800);
         RemoveAdsUtility.BeginFreeTime(Player);
-        _ = IAPManager.Instance;
-        Steps(3);
-        IAPManager.Instance!.PurchaseButtonClick(SeniorMemberManager.ProductId, static (_, _) => { }, static (_, _) => { });
+        BecomeMember();
         (Player.piggyBankData.level, Player.piggyBankData.gemCount) = (3, 395);
         PiggyBankUtility.OnStash(40);
         Steps(600);
@@ -208,6 +208,32 @@ public sealed class WrongOnceTests : SaveTest
         Assert.Equal((true, 435), (Player.isSeniorMember, Player.piggyBankData.gemCount));
     }
 
+    /// <summary>Five weeks behind at first, and three days at the next start.</summary>
+    [Fact]
+    public void WhatWasPaidForOutlastsTwoWrongStarts()
+    {
+        Start(0);
+        Start(-35);
+        BecomeMember();
+        Steps(600);
+        Player.stamina.AddInfinity(1800);
+        Start(-3);
+        Start(0);
+        SeniorMemberManager.Instance!.EndWhenOver();
+        Assert.Equal((true, 1800), (Player.isSeniorMember, Player.stamina.GetInfinityRemainingTime()));
+        Assert.InRange(SeniorMemberManager.SecondsLeft, 7 * 86400 - 12, 7 * 86400);
+    }
+
+    /// <summary>One start was nine days ahead. When that day comes, what runs by then goes on.</summary>
+    [Fact]
+    public void WhatAWrongClockHasBegunTakesNoPlaceLater()
+    {
+        foreach (var day in new[] { 0, 9.5, 0.1, 2.2, 4.4, 6.6, 9 }) Start(day);
+        Player.collectorData.itemCount = 17;
+        Start(9.6);
+        Assert.Equal(17, Player.collectorData.itemCount);
+    }
+
     /// <summary>A clock that is turned ahead brings lives, and no second time.</summary>
     [Fact]
     public void LivesComeBackOnceInEachHour()
@@ -222,6 +248,13 @@ public sealed class WrongOnceTests : SaveTest
             Player.stamina.GetRemainingTime();
             Assert.Equal(lives, Player.stamina.count);
         }
+    }
+
+    private static void BecomeMember()
+    {
+        _ = IAPManager.Instance;
+        Steps(3);
+        IAPManager.Instance!.PurchaseButtonClick(SeniorMemberManager.ProductId, static (_, _) => { }, static (_, _) => { });
     }
 
     private static void TakeWhatIsOffered()

@@ -60,15 +60,16 @@ public sealed class BuildersTests : GameTest
     public void WorkGoesOnWhereItWasWhenTheClockIsRightAgain(params int[] hours)
     {
         var now = WallClock.Now;
+        World.SetMinimised(minimised: false, secondsAway: 60 * 60);
         Begin("c");
         foreach (var wrong in hours) Return(now.AddHours(wrong));
         Return(now.AddSeconds(30));
         Assert.InRange(Builders.TimeLeft(user.GetTaskInfo("c")), 59, 60);
         // A clock that stays behind only shows another time.
         Return(now.AddDays(-3));
-        Return(now.AddDays(-3).AddSeconds(80));
+        Return(now.AddDays(-3).AddSeconds(58));
         Assert.Equal(TaskStatus.Build, user.GetTaskInfo("c").Status);
-        Return(now.AddDays(-3).AddSeconds(91));
+        Return(now.AddDays(-3).AddSeconds(61));
         Assert.Equal(TaskStatus.Finish, user.GetTaskInfo("c").Status);
     }
 
