@@ -110,11 +110,7 @@ public static class RewardOnlineBonusUtility
     private static void EndDay(PlayerData player)
     {
         if (player.onlineDay.Length == 0) return;
-        var (day, now) = (DateTimeUtility.Get(player.onlineDay).Date, DateTimeUtility.GetNow());
-        var sinceMidnight = MathF.Max((float)(now - day.AddDays(1)).TotalSeconds, 0);
-        // Who comes back to a game that has slept has played until it was looked at last.
-        player.total = MathF.Max(player.total, player.start + MathF.Max(Clock.UnscaledNow - sinceMidnight, 0));
-        if (DateTimeUtility.Get(player.ReceiveRewardOnline).Date == day) return;
+        if (DateTimeUtility.Get(player.ReceiveRewardOnline).Date == DateTimeUtility.Get(player.onlineDay).Date) return;
         var taken = player.currentReward_Pack + (Array.Exists(player.deals, deal => deal.kind == Source && deal.day == player.onlineDay) ? 1 : 0);
         var reached = Math.Min((int)(player.total / Interval), Packs.Count);
         player.currentReward_Pack = Math.Max(taken, reached) % Packs.Count;

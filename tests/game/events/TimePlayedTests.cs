@@ -1,4 +1,5 @@
 using Velvet.Activities;
+using Velvet.App;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;
@@ -28,7 +29,7 @@ public sealed class TimePlayedTests : SaveTest
     }
 
     [Fact]
-    public void TheTimeGoesOnOverRestartsAndBeginsAnewEachDay()
+    public void TheTimeGoesOnOverRestarts()
     {
         _ = RewardOnlineBonusUtility.Online;
         Player.start = 1300;
@@ -39,9 +40,18 @@ public sealed class TimePlayedTests : SaveTest
         Model.Instance.Load();
         Assert.Equal(1302, RewardOnlineBonusUtility.Online, 1f);
         Assert.NotNull(Take(1));
+    }
+
+    /// <summary>Ten seconds through midnight: the sixth ends the old day, and its first ten minutes.</summary>
+    [Fact]
+    public void MidnightDividesWhatIsPlayed()
+    {
+        WallClock.Set(Noon.Date.AddDays(1).AddSeconds(-6));
+        _ = new SceneObject("Saving") { new SerializeEventHandler() };
+        Player.start = 595;
         Steps(600);
-        WallClock.Set(Noon.Date.AddDays(1).AddSeconds(4));
-        Assert.Equal(4, RewardOnlineBonusUtility.Online, 1f);
+        Assert.Equal(4, RewardOnlineBonusUtility.Online, 0.1f);
+        Assert.Equal(PlayerData.FirstCoins + 100, Player.cointCount);
         Player.start += 600;
         Assert.Equal(100, Take(1)!.Rewards[0].Count);
     }
@@ -92,6 +102,7 @@ public sealed class TimePlayedTests : SaveTest
         Player.match3Data.level = 12;
         _ = RewardOnlineBonusUtility.Online;
         Player.start = 3000;
+        _ = RewardOnlineBonusUtility.Online;
         WallClock.Set(Noon.Date.AddDays(1).AddMinutes(5));
         QuestUtility.Start();
         var quest = new QuestCoinChange { config = new() { targetCount = 300, actionType = ActionType.Earn } };
