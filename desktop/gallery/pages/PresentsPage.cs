@@ -10,6 +10,8 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Popups, "Presents", "icons/party")]
 internal static class PresentsPage
 {
+    private const int Cars = ToyCarRacingActivityController.NPC_COUNT + 1;
+
     public static SceneObject Build(GalleryStage stage)
     {
         TrialPlayer.OpenServices();
@@ -46,6 +48,11 @@ internal static class PresentsPage
             }),
             ("One end", () => TellEnds(1)),
             ("Five ends", () => TellEnds(5)),
+            ("A place", static () =>
+            {
+                Endings.TellPlace(TrialPlayer.Begin(), "race.title", Cars, Cars);
+                Endings.Tell();
+            }),
         ]);
     }
 
@@ -57,7 +64,11 @@ internal static class PresentsPage
         ToyCarActivityConfig.Current.Init();
         Action[] ends =
         [
-            () => Endings.Pay(player, "race.title", 1, ToyCarRacingActivityController.NPC_COUNT + 1, TrackGotSource.ToyCarActivity, ToyCarActivityConfig.Current.GetTeamAwards()!),
+            () =>
+            {
+                Endings.Pay(player, "race.title", TrackGotSource.ToyCarActivity, ToyCarActivityConfig.Current.GetTeamAwards()!);
+                Endings.TellPlace(player, "race.title", 1, Cars);
+            },
             () => Endings.Pay(player, "collector.title", new("", [.. CollectorUtility.CollectorCheckpoint.Select(static present => (present.type, present.count))])),
             () => Endings.Pay(player, "quests.title", new("", (RewardType.CurrencyGem, 64), (RewardType.CurrencyStaminaInf, 900), (RewardType.StartBoosterMove, 2), (RewardType.IngameBoosterHammer, 1))),
             () => Endings.Pay(player, "online.title", new("", [.. RewardOnlineBonusUtility.Packs.SelectMany(static pack => pack.Rewards)])),

@@ -22,6 +22,9 @@ public abstract partial class ActivityController
     /// <param name="hadScene">False when there was no time for it.</param>
     protected virtual void OnOpened(bool hadScene) { }
 
+    /// <summary>Nobody has seen how it ended.</summary>
+    protected virtual void OnEndMissed() { }
+
     public void OpenWithoutScene()
     {
         if (!IsOpeningDue) return;
@@ -33,6 +36,7 @@ public abstract partial class ActivityController
     public void PassOverEnd()
     {
         GetUserModel().isCloseCutsceneFinished = true;
+        OnEndMissed();
         ActivityManager.Instance?.SerializeToJson();
     }
 

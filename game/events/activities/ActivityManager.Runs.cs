@@ -68,8 +68,15 @@ public sealed partial class ActivityManager
     /// <summary>Called on the map: on arrival, and when the end of another run has been seen.</summary>
     public void BeginRunOfNow()
     {
-        foreach (var ended in Controllers.Values.Where(static run => IsEndUnseen(run) && IsPast(run.GetConfig().CloseTime))) ended.PassOverEnd();
+        PassOverEnds();
         if (FollowCalendar() is { } type && GetController(type) is { } activity && activity.GetActivityStatus() == ActivityStatus.Opened) Begin(activity);
+    }
+
+    /// <summary>Whoever was not on the map on the day on which something ended has missed it.</summary>
+    private void PassOverEnds()
+    {
+        EndRuns();
+        foreach (var ended in Controllers.Values.Where(static run => IsEndUnseen(run) && IsPast(run.GetConfig().CloseTime))) ended.PassOverEnd();
     }
 
     /// <summary>The progress of the last run of a kind that is over and that the player has seen.</summary>

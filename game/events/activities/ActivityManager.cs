@@ -33,6 +33,7 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
         GameServerStandIn.Runs = static () =>
             UserModel.Current is { } user && ActivityCalendar.RunAt(TimeUtil.GetNow(), run => run.IsOpenTo(user)) is { } run ? [run.SerializeToJson()] : [];
         ActivityFace.IsNewsOnMap = static () => Instance?.HasNews == true;
+        Endings.Watch(static () => Instance?.PassOverEnds());
         ActivityFace.TimeLeft = static type => Instance?.GetTimeLeft(type) ?? 0;
     }
 

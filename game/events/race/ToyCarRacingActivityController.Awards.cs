@@ -47,12 +47,12 @@ public sealed partial class ToyCarRacingActivityController
         return true;
     }
 
-    /// <summary>All that is still to be had when the race is over, in the save that ends it. Who has joined hears of the place in any case.</summary>
+    /// <summary>All that is still to be had when the race is over, in the save that ends it.</summary>
     private void PayPrizes()
     {
         var prizes = Merge([.. TakePersonalAwards(), .. Take(ToyCarRacingActivityUserModel.TeamAward) ?? []]);
-        if (!progress.HasJoined && prizes.Count == 0 || PlayerData.current is not { } player) return;
-        Endings.Pay(player, "race.title", progress.Place, RaceShow.Cars, TrackGotSource.ToyCarActivity, prizes);
+        if (prizes.Count == 0 || PlayerData.current is not { } player) return;
+        Endings.Pay(player, "race.title", TrackGotSource.ToyCarActivity, prizes);
         PlayerFiles.Save();
     }
 

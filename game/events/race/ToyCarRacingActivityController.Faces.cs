@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using Velvet.Home;
 using Velvet.HomeMap;
+using Velvet.Popups;
 using Velvet.Sessions;
 
 namespace Velvet.Activities;
@@ -48,6 +49,12 @@ public sealed partial class ToyCarRacingActivityController
 
     /// <summary>Whoever did not join has no race to see the end of.</summary>
     protected override IEnumerator? Closing(SceneObject stage) => progress.HasJoined ? RaceShow.End(stage, progress.carId, progress.Place) : null;
+
+    /// <summary>The scene would have told the place.</summary>
+    protected override void OnEndMissed()
+    {
+        if (progress.HasJoined && PlayerData.current is { } player) Endings.TellPlace(player, "race.title", progress.Place, RaceShow.Cars);
+    }
 
     protected override void OnOpened(bool hadScene)
     {

@@ -25,17 +25,25 @@ public static class Endings
     /// <param name="goesOn">It is not over, though nobody can take this any more.</param>
     public static void Pay(PlayerData player, [NamesText] string title, Pack left, bool goesOn = false) => Note(player, new() { title = title, goesOn = goesOn }, left);
 
-    /// <summary>The same for an event of the home map, in which the player has reached a place.</summary>
-    /// <param name="place">From 1.</param>
-    /// <param name="places">How many there were.</param>
-    public static void Pay(PlayerData player, [NamesText] string title, int place, int places, TrackGotSource source, IReadOnlyCollection<SystemAwardItem> left)
+    /// <summary>The same for an event of the home map.</summary>
+    public static void Pay(PlayerData player, [NamesText] string title, TrackGotSource source, IReadOnlyCollection<SystemAwardItem> left)
     {
         // Both sides of the game have the same coins and lives.
         var shared = left.Where(static award => award.Reward is not null).ToList();
         var things = left.Except(shared).ToList();
         foreach (var thing in things) UserModel.Current?.GetAward(thing, source);
-        Note(player, new() { title = title, place = place, places = places, things = [.. things.Select(static thing => thing.Code)] },
+        Note(player, new() { title = title, things = [.. things.Select(static thing => thing.Code)] },
             new($"{source}", [.. shared.Select(static award => (award.Reward!.Value, award.num))]));
+    }
+
+    /// <summary>Who has not seen how an event ended is told the place that was reached, with what it has left; the caller saves.</summary>
+    /// <param name="place">From 1.</param>
+    /// <param name="places">How many there were.</param>
+    public static void TellPlace(PlayerData player, [NamesText] string title, int place, int places)
+    {
+        var note = Array.FindLast(player.endings, note => note.title == title) ?? new() { title = title };
+        (note.place, note.places) = (place, places);
+        player.endings = [.. player.endings.Except([note]), note];
     }
 
     /// <summary>Shows the gift; true when there was something to tell.</summary>
@@ -45,11 +53,7 @@ public static class Endings
         if (PlayerData.current is not { endings: { Length: > 0 } notes } player) return false;
         // A place alone is no gift.
         if (Array.TrueForAll(notes, static note => note.rewards.Length + note.things.Length == 0))
-        {
-            PopupUtility.OpenPopupLiteMessage(string.Join('\n', notes.Select(EndingSlip.WordsOf)));
-            Take(player, notes);
-            return true;
-        }
+            return PopupMessage.Say(string.Join('\n', notes.Select(EndingSlip.WordsOf)), () => Take(player, notes));
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift) return false;
         // Chests are drawn by chance: what has been shown stays so.
         PlayerFiles.Save();
@@ -75,7 +79,7 @@ public static class Endings
     {
         (left with { Rewards = [.. left.Rewards.Where(static reward => !reward.Type.IsEndless())] }).Credit(player);
         note.rewards = [.. Deal.Note(left).Where(static reward => reward.count > 0)];
-        if (note.rewards.Length + note.things.Length + note.place > 0) player.endings = [.. player.endings, note];
+        if (note.rewards.Length + note.things.Length > 0) player.endings = [.. player.endings, note];
     }
 
     /// <summary>They may have stood there since before the end.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Velvet.Activities;
 using Velvet.GridCore;
+using Velvet.Popups;
 using Velvet.Sessions;
 using Velvet.Tests.Grid;
 using Velvet.Tests.Map;
@@ -142,6 +143,27 @@ public sealed class RaceTests : MapTest
         Assert.Equal((before + coins, 0), (User.Cash, PlayerData.current!.stamina.GetInfinityRemainingTime()));
         var told = Assert.Single(PlayerData.current.endings);
         Assert.Equal((coins == 0 ? 5 : 1, coins == 0 ? "" : "StartProp-Square-2 StartProp-ColorBomb-1"), (told.place, string.Join(' ', told.things)));
+    }
+
+    /// <summary>By its scene on the map, or on the day after by a message to who was not there.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ThePlaceIsToldOnce(bool hasSeenTheEnd)
+    {
+        Play(Friday);
+        Race.Join(1);
+        Progress.isOpenCutsceneTriggered = true;
+        WallClock.Set(Friday.AddDays(3));
+        Steps(70);
+        Assert.Equal(ActivityStatus.Closed, Race.GetActivityStatus());
+        Assert.False(Endings.Tell());
+        Progress.isCloseCutsceneFinished = hasSeenTheEnd;
+        WallClock.Set(Friday.AddDays(4));
+        Assert.Equal(!hasSeenTheEnd, Endings.Tell());
+        World.First<PopupMessage>()?.Accept();
+        Steps(60);
+        Assert.False(Endings.Tell());
     }
 
     /// <summary>Staying away wins nothing: on the day after many levels they are quick, whoever looks and whenever that is.</summary>
