@@ -2,10 +2,10 @@ namespace Velvet.Assets;
 
 /// <summary>One of the places in which a saved record may lie.</summary>
 /// <param name="Path">Where.</param>
-/// <param name="IsKnown">False when something may lie there and cannot be read.</param>
 /// <param name="Content">None where nothing is.</param>
 /// <param name="Text">The same, read.</param>
-internal sealed record FoundFile(string Path, bool IsKnown, byte[]? Content = null, SavedText? Text = null)
+/// <param name="IsReadable">False when something may lie there and cannot be read.</param>
+internal sealed record FoundFile(string Path, byte[]? Content = null, SavedText? Text = null, bool IsReadable = true)
 {
     public bool IsSound => Text is { IsSound: true };
 

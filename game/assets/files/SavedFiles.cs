@@ -13,7 +13,7 @@ public static class SavedFiles
 
     static SavedFiles() => World.OnReset(static () =>
     {
-        HasLost = GivesWay = false;
+        HasLost = SavesNothing = false;
         Unwritten.Clear();
         InTheWay.Clear();
     });
@@ -24,7 +24,7 @@ public static class SavedFiles
     public static bool IsFailing => Unwritten.Count > 0;
 
     /// <summary>The game in play has only begun, and another one has come to its place: nothing of it is to be saved.</summary>
-    internal static bool GivesWay { get; set; }
+    internal static bool SavesNothing { get; set; }
 
     /// <summary>Something could not be read, and the player has not been told yet.</summary>
     public static bool HasLost { get; set; }
@@ -56,7 +56,7 @@ public static class SavedFiles
     internal static bool WriteOnce(string path, byte[] content)
     {
         var (wasFailing, isWritten) = (IsFailing, MakeRoom(path) && Files.WriteBytes(path, content));
-        if (isWritten || GivesWay) Unwritten.Remove(path);
+        if (isWritten || SavesNothing) Unwritten.Remove(path);
         else Unwritten[path] = content;
         if (IsFailing != wasFailing) IsFailingChanged?.Invoke();
         return isWritten;
@@ -79,7 +79,7 @@ public static class SavedFiles
         FoundFile[] found =
         [
             .. PlacesOf(path).Concat(otherPlaces).Select(place =>
-                !Files.TryRead(place, out var content) ? new(place, IsKnown: false) : content is null ? new(place, IsKnown: true) : Take(place, content)),
+                !Files.TryRead(place, out var content) ? new(place, IsReadable: false) : content is null ? new(place) : Take(place, content)),
         ];
         // An older game keeps the checksum that it finds, but writes two equal files.
         found = Array.ConvertAll(found, file => file.Text is { IsSound: false } text && found.Count(other => other.Text == text) > 1 && isWhole(text.Record)
@@ -87,7 +87,7 @@ public static class SavedFiles
         if (Array.Exists(found, static file => file.IsSound) || found.Select(static file => file.Content).OfType<byte[]>().ToArray() is not [var one, var other, ..]) return found;
         return Twins.Join(one, other, content => Take(path, content).IsSound) is { } whole ? [.. found, Take(path, whole)] : found;
 
-        FoundFile Take(string place, byte[] content) => new(place, IsKnown: true, content, Checksum.Take(decode(content), isWhole));
+        FoundFile Take(string place, byte[] content) => new(place, content, Checksum.Take(decode(content), isWhole));
     }
 
     /// <summary>
@@ -95,7 +95,7 @@ public static class SavedFiles
     /// </summary>
     internal static SavedText[]? TextsOf(FoundFile[] found) =>
         Array.Find(found, static file => file.IsSound) is { Text: { } sound } ? [sound]
-        : Array.TrueForAll(found, static file => file.IsKnown) ? [.. found.Select(static file => file.Text).OfType<SavedText>()]
+        : Array.TrueForAll(found, static file => file.IsReadable) ? [.. found.Select(static file => file.Text).OfType<SavedText>()]
         : null;
 
     /// <summary>Gives a damaged file another name, so that a new one can take its place. Until that succeeds nothing is written there.</summary>

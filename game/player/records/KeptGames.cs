@@ -48,8 +48,8 @@ public static class KeptGames
     {
         FoundFile[] files = [.. contents.Select(static file => Look(file.Key, file.Value))];
         // Nothing has been reached in the first level: a disk has come late, or files come one by one, and the next start goes on with them.
-        SavedFiles.GivesWay = Model.Instance.playerData is { match3Data.level: 1 } && Array.Exists(files, static file => LevelOf(file) > 1);
-        if (SavedFiles.GivesWay || !Array.TrueForAll(files, Keep)) return false;
+        SavedFiles.SavesNothing = Model.Instance.playerData is { match3Data.level: 1 } && Array.Exists(files, static file => LevelOf(file) > 1);
+        if (SavedFiles.SavesNothing || !Array.TrueForAll(files, Keep)) return false;
         // Until the player's records are to be saved much may have been played in vain.
         MainThread.Post(static () => PlayerFiles.Save());
         isTold = false;
@@ -75,7 +75,7 @@ public static class KeptGames
     private static string PlaceIn(string folder, string path) => Path.Combine(folder, Path.GetRelativePath(Home, path));
 
     private static FoundFile Look(string path, byte[] content) =>
-        new(path, IsKnown: true, content, IsPurse(path) ? Checksum.Take(Files.Decode(content), Model.IsWhole) : Checksum.Take(UserFile.Decode(content), UserFile.IsWhole));
+        new(path, content, IsPurse(path) ? Checksum.Take(Files.Decode(content), Model.IsWhole) : Checksum.Take(UserFile.Decode(content), UserFile.IsWhole));
 
     /// <summary>0 when it is no record.</summary>
     private static int LevelOf(FoundFile file) => (IsPurse(file.Path) ? Model.LevelOf(file.Text!.Value.Record) : UserFile.LevelOf(file.Text!.Value.Record)) ?? 0;

@@ -40,18 +40,16 @@ public static class PlayerFiles
 
     /// <summary>
     /// Reads all that there is, for who loads it next. False when something may be there and cannot be read: whoever went on would lose it.
-    /// Nothing is written before everything has been read.
     /// </summary>
     public static bool Open()
     {
-        var (purse, house) = (FindPurse(), FindHouse());
-        if (SavedFiles.TextsOf(purse) is null || SavedFiles.TextsOf(house) is null) return false;
         if (!JointSave.Finish(PendingPath, PlayerData.GetFilePath(), UserFile.FilePath)) return false;
         // Some of it could not be written.
         AreApart |= Files.Exists(PendingPath);
+        var (purse, house) = (FindPurse(), FindHouse());
         (purse, house) = (FindPurse(KeptGames.PlacesOf(PlayerData.GetFilePath(), house)), FindHouse(KeptGames.PlacesOf(UserFile.FilePath, purse)));
         var (others, save) = OtherGame.Find(purse, house);
-        foreach (var file in purse.Concat(house).Where(static file => file.IsKnown)) KnownFiles.Know(file.Path, others.Contains(file) ? null : file.Content);
+        foreach (var file in purse.Concat(house).Where(static file => file.IsReadable)) KnownFiles.Know(file.Path, others.Contains(file) ? null : file.Content);
         // One that was cut off, or a copy after a loss of power, may be behind.
         (purse, house, LastSave) = ([.. purse.Except(others).OrderBy(IsBehind)], [.. house.Except(others).OrderBy(IsBehind)], save);
         if (SavedFiles.TextsOf(purse) is not { } purses || SavedFiles.TextsOf(house) is not { } houses) return false;
@@ -60,7 +58,7 @@ public static class PlayerFiles
         // Only a common save has a number.
         if (houses.Length == 0 && purses is [{ Save: > 0 }, ..]) SavedFiles.HasLost = true;
         // A sound copy is read in its place.
-        foreach (var file in purse.Concat(house).Where(static file => !file.IsKnown)) SavedFiles.GiveWay(file.Path, "unreadable");
+        foreach (var file in purse.Concat(house).Where(static file => !file.IsReadable)) SavedFiles.GiveWay(file.Path, "unreadable");
         return true;
 
         bool IsBehind(FoundFile file) => file.Save != save && file.IsOf(save);
