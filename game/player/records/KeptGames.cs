@@ -63,9 +63,9 @@ public static class KeptGames
         if (Files.ReadBytes(place) is { } kept && Look(file.Path, kept).Save > file.Save) return true;
         // Of the first level there is nothing to tell.
         if (level > 1 && !Files.Exists(news) && !Files.WriteText(news, $"{level}")) return false;
-        // Settings, neighbours and the like have come with it, or are better than none.
+        // Settings, neighbours and the like have come with it, or are better than none. The game does not stand still until the disk has them.
         foreach (var other in Files.List(Folders.PlayerData, "*").Where(other => !NotBeside.IsMatch(Path.GetFileName(other)) && !Files.Exists(PlaceIn(folder, other))))
-            if (Files.ReadBytes(other) is { } content) Files.WriteBytes(PlaceIn(folder, other), content);
+            if (Files.ReadBytes(other) is { } content) Files.WriteBytes(PlaceIn(folder, other), content, waits: false);
         return Files.WriteBytes(place, file.Content!);
     }
 
