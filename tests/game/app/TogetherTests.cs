@@ -194,10 +194,12 @@ public sealed class TogetherTests : SaveTest
         PlayerData.current!.match3Data.level = 290;
         Assert.True(PlayerFiles.Save());
         foreach (var (name, content) in states.Values.SelectMany(static state => state))
-        {
-            File.WriteAllBytes(PathOf(name), content);
-            Assert.True(PlayerFiles.Save());
-        }
+            // A copy that has come first does not stand for the file.
+            foreach (var file in new[] { PathOf(name) + ".copy", PathOf(name) })
+            {
+                File.WriteAllBytes(file, content);
+                Assert.True(PlayerFiles.Save());
+            }
         foreach (var (level, state) in states)
             Assert.All(state, file => Assert.Equal(file.Value, File.ReadAllBytes(Path.Combine(Folder, $"other-game-{level}", file.Key))));
         Start();
