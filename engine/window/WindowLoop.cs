@@ -156,7 +156,7 @@ internal sealed class WindowLoop : Game
 
     protected override void Dispose(bool disposing)
     {
-        input.Dispose();
+        if (disposing) input.Dispose();
         base.Dispose(disposing);
     }
 
