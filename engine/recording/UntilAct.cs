@@ -1,8 +1,17 @@
+using System.Diagnostics;
+
 namespace VelvetEngine;
 
 /// <summary>Waits until an object can be seen, is gone, or says something.</summary>
 internal sealed class UntilAct(string path, Func<string, string?> look) : RecordedAct
 {
+    /// <summary>What other threads bring, as over the network, keeps to the machine's time: a fast world would give up within half a second.</summary>
+    private static readonly TimeSpan LeastPatience = TimeSpan.FromMinutes(1);
+
+    private readonly Stopwatch waited = new();
+
+    public override int Patience => waited.Elapsed < LeastPatience ? int.MaxValue : base.Patience;
+
     public static RecordedAct Read(string text)
     {
         if (text.Split(" trying ", 2) is [var goal, var ways]) return new TryingAct(Read(goal), [.. ways.Split(", ").Select(Parse)]);
@@ -16,7 +25,11 @@ internal sealed class UntilAct(string path, Func<string, string?> look) : Record
         });
     }
 
-    public override string? Begin(Hand hand) => look(path);
+    public override string? Begin(Hand hand)
+    {
+        waited.Start();
+        return look(path);
+    }
 
     private static bool IsVisible(string path) =>
         Named.All(path).Exists(static item => Screen.Contains(Named.MiddleOf(item)) && FadeGroup.AlphaAbove(item.Transform) > 0);

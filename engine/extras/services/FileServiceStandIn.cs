@@ -41,8 +41,11 @@ public sealed class FileServiceStandIn : IDisposable
     /// <summary>Sends every file from its beginning, whatever was asked for.</summary>
     public bool SendsWholeFiles { get; set; }
 
-    /// <summary>Lets so many more bytes through: a world that runs fast has a fast service.</summary>
-    public void Allow(int bytes) => Interlocked.Add(ref allowed, bytes);
+    /// <summary>Lets so many more bytes through: a world that runs fast has a fast service. They are not saved up while nobody takes them.</summary>
+    public void Allow(int bytes)
+    {
+        if (Interlocked.Read(ref allowed) < PartLength) Interlocked.Add(ref allowed, bytes);
+    }
 
     public void Dispose() => listener.Stop();
 
