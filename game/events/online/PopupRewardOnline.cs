@@ -53,15 +53,25 @@ public sealed partial class PopupRewardOnline : PresentPopup
     {
         while (true)
         {
-            var online = RewardOnlineBonusUtility.Online;
-            timeText.Label.Text = TimeUtil.HourMinuteSecond(online);
-            CountdownText.Text = TimeUtil.HourMinuteSecond(MathF.Max(RewardOnlineBonusUtility.Interval * (RewardOnlineBonusUtility.GetCurrentPack() + 1) - online, 0));
-            var minutes = MathF.Min(online / 60, Minutes);
-            Ring.Share = minutes / Minutes;
-            Hand.LocalAngles = new(0, 0, -6 * minutes);
-            if (!IsClaiming) UpdateCells();
+            if (!IsClaiming)
+            {
+                UpdateCells();
+                UpdateTime();
+            }
             yield return Wait.Seconds(1);
         }
+    }
+
+    private void UpdateTime()
+    {
+        // One that waits since yesterday stands beside the time that has brought it.
+        var online = Present is { } present && present.day != PlayerData.current!.onlineDay
+            ? RewardOnlineBonusUtility.Interval * (RewardOnlineBonusUtility.IndexOf(present) + 1) : RewardOnlineBonusUtility.Online;
+        timeText.Label.Text = TimeUtil.HourMinuteSecond(online);
+        CountdownText.Text = TimeUtil.HourMinuteSecond(MathF.Max(RewardOnlineBonusUtility.Interval * (RewardOnlineBonusUtility.GetCurrentPack() + 1) - online, 0));
+        var minutes = MathF.Min(online / 60, Minutes);
+        Ring.Share = minutes / Minutes;
+        Hand.LocalAngles = new(0, 0, -6 * minutes);
     }
 
     private void UpdateCells()

@@ -78,7 +78,7 @@ public static class CollectorUtility
     /// <summary>Seconds until the event ends, 0 in the pause after it. Whoever asks later begins the next one.</summary>
     public static float GetRemainingTimeInSeconds()
     {
-        if (Event.Left(Data) is > 0 and var left) return MathF.Floor(left);
+        if (Event.Left(Data) is > 0 and var left) return left;
         if (Data.collectorExpiredTime.Length > 0)
         {
             PayWhatIsLeft();

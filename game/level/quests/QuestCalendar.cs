@@ -9,10 +9,9 @@ public sealed class QuestCalendar : StagehandSingleton<QuestCalendar>
     {
         if (Clock.Now - lastLook < 1) return;
         lastLook = Clock.Now;
-        if (PlayerData.current is not { } player || LevelEngines.Current is not null || World.First<PopupQuest>() is not null) return;
+        if (PlayerData.current is null || LevelEngines.Current is not null || World.First<PopupQuest>() is not null) return;
         if (!QuestUtility.NeedToResetCurrentDate()) return;
         QuestUtility.Start();
         Model.Instance.Save();
-        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
     }
 }
