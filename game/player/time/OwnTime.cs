@@ -21,8 +21,8 @@ public sealed class OwnTime
     /// <summary>Others of its kind, in the order in which they were left.</summary>
     public SetAside[] others = [];
 
-    /// <summary>From the first to the last of those that are not kept. They have given what they had.</summary>
-    public Span past = new();
+    /// <summary>When the first of those began that are not kept, and the last one ended. They have given what they had.</summary>
+    public long pastBegin, pastEnd;
 
     /// <summary>When the game looked at it last, by its own time.</summary>
     private long looked = (long)Clock.RealNow;
@@ -41,7 +41,9 @@ public sealed class OwnTime
     /// <summary>One that a clock has begun which was ahead.</summary>
     internal SetAside? Ahead(long now) => Array.Find(others, other => other.begin > now && !other.isOver);
 
-    internal bool HasEarlier(long now) => past.end > 0 && past.begin <= now || Array.Exists(others, other => other.begin <= now);
+    internal Lasting Past => new(pastBegin, pastEnd);
+
+    internal bool HasEarlier(long now) => pastEnd > 0 && pastBegin <= now || Array.Exists(others, other => other.begin <= now);
 
     /// <summary>Keeps one more that can go on. The earliest gives way.</summary>
     internal void Keep(SetAside one)
@@ -49,7 +51,7 @@ public sealed class OwnTime
         if (others.Length == Most && others.MinBy(static other => other.begin) is { } earliest)
         {
             others = [.. others.Where(other => other != earliest)];
-            past = new() { begin = past.end > 0 ? Math.Min(past.begin, earliest.begin) : earliest.begin, end = Math.Max(past.end, earliest.end) };
+            (pastBegin, pastEnd) = (pastEnd > 0 ? Math.Min(pastBegin, earliest.begin) : earliest.begin, Math.Max(pastEnd, earliest.end));
         }
         others = [.. others, one];
     }
