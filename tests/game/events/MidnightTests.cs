@@ -76,6 +76,16 @@ public sealed class MidnightTests : SaveTest
         Assert.Equal(before + coins, Player.cointCount);
     }
 
+    [Fact]
+    public void APresentOfYesterdayStandsBesideTheTimeThatHasBroughtIt()
+    {
+        var popup = (PopupRewardOnline)Open(PopupType.PopupRewardOline);
+        Assert.Equal("00:21:41", popup.timeText.Label.Text);
+        WallClock.Set(After);
+        Steps(90);
+        Assert.Equal("00:20:00", popup.timeText.Label.Text);
+    }
+
     /// <summary>The second present for time played waits for its own window alone: it would come with the new day, too.</summary>
     private static PopupBase Open(PopupType type)
     {
