@@ -3,7 +3,7 @@ namespace VelvetEngine;
 /// <summary>A button beside the last touch, and when it answers.</summary>
 internal sealed class SeenButton(SceneObject item, float time)
 {
-    /// <summary>Seconds without a touch after which a price answers, and the most that it waits for them.</summary>
+    /// <summary>Seconds without a touch that are a pause, and the most that a price waits for one.</summary>
     private const float Pause = 1.2f, Patience = 4;
 
     /// <summary>Seconds for which somebody may go on tapping at what has heard him: a second and a third time, one after the other.</summary>
@@ -52,6 +52,7 @@ internal sealed class SeenButton(SceneObject item, float time)
         if (!Waits) return;
         answers = MathF.Max(answers, meaning switch
         {
+            ButtonMeaning.Leaves => Clock.UnscaledNow + Pause,
             ButtonMeaning.Closes => 0,
             ButtonMeaning.Costs => MathF.Min(Clock.UnscaledNow + Pause, came + Patience),
             _ => heard + Habit,

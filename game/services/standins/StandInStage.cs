@@ -148,9 +148,9 @@ public sealed class StandInStage : IStandInStage
         (screen.Countdown, screen.Exit) = (countdown.Label, close.Item);
         return new SceneObject("Screen", new RectTransform().Fill())
         {
-            new Blocker { Color = Palette.Plum },
+            new Blocker { Color = Palette.Plum, Clicked = { clicked } },
             screen,
-            new SceneObject("Place", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture(ware.Place) }, new Button { Clicked = { clicked } } },
+            new SceneObject("Place", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture(ware.Place) } },
             new SceneObject("Rays", At(0, 60, 1700, 1700))
             {
                 new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF2B899"), TakesTouches = false },

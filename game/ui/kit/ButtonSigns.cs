@@ -1,79 +1,78 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using Popup;
 
 namespace Velvet.Ui;
 
 /// <summary>Reads from what a button shows what it means to somebody who taps on.</summary>
-internal static class ButtonSigns
+internal static partial class ButtonSigns
 {
     [Names<Sprite>]
-    private static readonly Dictionary<string, Sign> Pictures = new()
+    private static readonly Dictionary<string, ButtonMeaning> Pictures = new()
     {
-        ["kit/advert"] = Sign.Price,
-        ["icons/film"] = Sign.Price,
-        ["icons/coin"] = Sign.Money,
-        ["icons/gem"] = Sign.Money,
-        ["icons/star"] = Sign.Money,
-        ["kit/close"] = Sign.Cross,
-        ["kit/close-pressed"] = Sign.Cross,
+        ["kit/close"] = ButtonMeaning.Closes,
+        ["kit/close-pressed"] = ButtonMeaning.Closes,
+        ["kit/advert"] = ButtonMeaning.Costs,
+        ["icons/film"] = ButtonMeaning.Costs,
     };
+
+    /// <summary>With a number beside it, that is a price.</summary>
+    [Names<Sprite>]
+    private static readonly string[] Money = ["icons/coin", "icons/gem", "icons/star"];
 
     [NamesText]
-    private static readonly Dictionary<string, Sign> Words = new()
+    private static readonly Dictionary<string, ButtonMeaning> Words = new()
     {
-        ["shop.watch"] = Sign.Price,
-        ["button.collect"] = Sign.Way,
-        ["button.continue"] = Sign.Way,
-        ["board.skip"] = Sign.Way,
+        ["advert.mark"] = ButtonMeaning.Leaves,
+        ["button.collect"] = ButtonMeaning.LeadsOn,
+        ["button.continue"] = ButtonMeaning.LeadsOn,
+        ["gift.continue"] = ButtonMeaning.LeadsOn,
+        ["board.skip"] = ButtonMeaning.LeadsOn,
+        ["shop.watch"] = ButtonMeaning.Costs,
     };
-
-    [Flags]
-    private enum Sign
-    {
-        None = 0,
-        Money = 1,
-        Number = 2,
-        Price = Money | Number,
-        Way = 4,
-        Cross = 8,
-    }
 
     [ModuleInitializer]
     internal static void Register() => Control.MeaningOf = MeaningOf;
 
-    /// <summary>What has a price never leads on, whatever it says.</summary>
     private static ButtonMeaning MeaningOf(SceneObject button)
     {
+        // Nothing is seen of what lies beside a popup.
+        if (button.Get<BlockingImage>() is { } beside) return beside.About is PassingPopup ? ButtonMeaning.LeadsOn : ButtonMeaning.Leaves;
+        var meaning = button.Get<LeadsOn>() is null ? ButtonMeaning.Other : ButtonMeaning.LeadsOn;
+        var (hasMoney, hasNumber) = (false, false);
         // What has no look of its own means what gives way to the finger.
-        var signs = SignsOn(button.Get<TouchFeel>()?.Target?.Owner ?? button);
-        if (signs.HasFlag(Sign.Price)) return ButtonMeaning.Costs;
-        if (signs.HasFlag(Sign.Way) || button.Get<LeadsOn>() is not null || button.Get<Control>() is { About: PassingPopup }) return ButtonMeaning.LeadsOn;
-        return signs.HasFlag(Sign.Cross) ? ButtonMeaning.Closes : ButtonMeaning.Other;
-    }
+        Read(button.Get<TouchFeel>()?.Target?.Owner ?? button);
+        return hasMoney && hasNumber ? ButtonMeaning.Costs : meaning;
 
-    /// <summary>All that is seen on it, but for other buttons.</summary>
-    private static Sign SignsOn(SceneObject item)
-    {
-        var signs = Sign.None;
-        if (item.Get<Image>()?.Sprite is { } picture) signs |= Pictures.GetValueOrDefault(picture.Path);
-        if (item.Get<Label>() is { } label) signs |= SignOf(label);
-        foreach (var part in item.Transform.Children)
-            if (part.Owner.Active && part.Get<Control>() is null) signs |= SignsOn(part.Owner);
-        return signs;
-    }
-
-    private static Sign SignOf(Label label)
-    {
-        if (label.Get<KeyedText>() is { } text && Words.TryGetValue(text.Key, out var sign)) return sign;
-        var (hasDigits, hasOthers) = (false, false);
-        foreach (var letter in label.Text)
+        // All that is seen on it, but for other buttons.
+        void Read(SceneObject item)
         {
-            if (char.GetUnicodeCategory(letter) is UnicodeCategory.CurrencySymbol) return Sign.Price;
-            hasDigits |= char.IsDigit(letter);
-            hasOthers |= char.IsLetter(letter) || letter is '+';
+            if (item.Get<Image>()?.Sprite is { } picture)
+            {
+                Note(Pictures.GetValueOrDefault(picture.Path));
+                hasMoney |= Money.Contains(picture.Path);
+            }
+            if (item.Get<Label>() is { } label)
+            {
+                if (label.Get<KeyedText>() is { } text) Note(Words.GetValueOrDefault(text.Key));
+                if (Currency().IsMatch(label.Text)) Note(ButtonMeaning.Costs);
+                // What counts is what the player has.
+                hasNumber |= label.Get<CountingNumber>() is null && PlainNumber().IsMatch(label.Text);
+            }
+            foreach (var part in item.Transform.Children)
+                if (part.Owner.Active && part.Get<Control>() is null) Read(part.Owner);
         }
-        // What counts is what the player has.
-        return hasDigits && !hasOthers && label.Get<CountingNumber>() is null ? Sign.Number : Sign.None;
+
+        void Note(ButtonMeaning read)
+        {
+            if (read > meaning) meaning = read;
+        }
     }
+
+    [GeneratedRegex(@"\p{Sc}")]
+    private static partial Regex Currency();
+
+    /// <summary>"+50" is won, and "50 min" is no price.</summary>
+    [GeneratedRegex(@"^[^\p{L}+]*\d[^\p{L}+]*$")]
+    private static partial Regex PlainNumber();
 }

@@ -123,7 +123,6 @@ public sealed class KitTests : GameTest
         Assert.Equal(("100%", "half passed full "), (label.Text, told));
     }
 
-    /// <summary>A finger that is quicker than the button neither stops it nor makes it smaller for good.</summary>
     [Theory]
     [InlineData("button.collect", "icons/heart", "", ButtonMeaning.LeadsOn)]
     [InlineData("button.collect", "kit/advert", "", ButtonMeaning.Costs)]
@@ -131,13 +130,16 @@ public sealed class KitTests : GameTest
     [InlineData("shop.title", "icons/gem", "+50", ButtonMeaning.Other)]
     [InlineData("shop.title", "icons/heart", "50", ButtonMeaning.Other)]
     [InlineData("shop.title", "icons/heart", "2,99 €", ButtonMeaning.Costs)]
+    [InlineData("shop.title", "icons/gem", "50 min", ButtonMeaning.Other)]
     [InlineData("shop.title", "kit/close", "", ButtonMeaning.Closes)]
+    [InlineData("advert.mark", "icons/heart", "", ButtonMeaning.Leaves)]
     public void AButtonMeansWhatItShows([NamesText] string key, [Names<Sprite>] string icon, string number, ButtonMeaning meaning)
     {
         var button = new PushButton("Button", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180)) { Key = key, Icon = icon, Subtitle = number };
         Assert.Equal(meaning, Control.MeaningOf(button));
     }
 
+    /// <summary>A finger that is quicker than the button neither stops it nor makes it smaller for good.</summary>
     [Theory]
     [InlineData(3)]
     [InlineData(12)]
