@@ -56,6 +56,8 @@ public sealed class MailItemInfo : Component
         var isRequest = mail.mailType == MailData.EMailType.FriendRequest;
         (BtnRefuse.Item.Active, BtnAgree.Item.Active, BtnAccept.Item.Active) = (isRequest, isRequest, !isRequest);
         BtnAccept.Key = Answers.GetValueOrDefault(mail.mailType, "mail.open");
+        // Whoever takes one life after another has not asked to send any.
+        BtnAccept.Button.About = mail.mailType;
         var award = mail.systemAwardItem;
         Reward.Active = award is not null;
         if (award is null) return;

@@ -78,7 +78,7 @@ public sealed class LetterTests : MapTest
         Assert.NotNull(Await(static () => World.First<Alert>()));
     }
 
-    /// <summary>Touched twice a second where the first letter lies.</summary>
+    /// <summary>Touched twice a second where the first letter lies. Nobody means to send a life by that.</summary>
     [Fact]
     public void OneLifeAfterAnotherIsAcceptedAtTheSamePlace()
     {
@@ -86,18 +86,19 @@ public sealed class LetterTests : MapTest
         Meet();
         Box.Clear();
         User.EnergyStatus.Energy = 0;
-        Box.AddMails(Enumerable.Range(0, Letters).Select(static id => MailData.CreateMailFromJson(JxJSON.Deserialize($$"""{"id": "{{id}}", "type": 2}""")!)));
+        Box.AddMails(Enumerable.Range(0, Letters + 1).Select(static id =>
+            MailData.CreateMailFromJson(JxJSON.Deserialize($$"""{"id": "{{id}}", "type": {{(id < Letters ? 2 : 3)}}, "sendTime": {{9 - id}}}""")!)));
         MailManager.ShowMailBoxUI();
         Await(static () => MailBoxUI.current is { } open && !open.IsShowingOrHiding() ? open : null);
         Steps(60);
         var first = World.All<MailItemInfo>().First(static row => row.mailId == Box.MailDatas[0].ID);
         var place = ScreenPlace.PointOf(first.BtnAccept.Rect) + new Vector2(Screen.Width, Screen.Height) / 2;
-        for (var touch = 0; touch < Letters; touch++)
+        for (var touch = 0; touch <= Letters; touch++)
         {
             foreach (var kind in new[] { InputKind.Down, InputKind.Up }) Pointer.Push(new(kind, place));
             Steps(30);
         }
-        Assert.Empty(Box.MailDatas);
+        Assert.Equal([$"{Letters}"], Box.MailDatas.Select(static mail => mail.ID));
     }
 
     [Fact]
