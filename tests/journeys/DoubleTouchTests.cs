@@ -67,6 +67,24 @@ public sealed class DoubleTouchTests : WithoutWindow
         Assert.False(World.First<PopupGameStart>()!.headStartBoosterViews[1].IsReady);
     }
 
+    [Fact]
+    public void AnAdvertIsOnlyAskedForOnceItsButtonIsSeen()
+    {
+        Begin(Screens.Called("level-ends").Single());
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameWin).Open();
+        var win = World.First<PopupGameWin>()!;
+        while (!win.Party.Active) Steps(1);
+        Steps(Habit);
+        var place = ScreenPlace.PointOf(win.moreCoinButton.Rect) + new Vector2(Screen.Width, Screen.Height) / 2;
+        Press(place);
+        Steps(Answer);
+        Assert.Null(World.First<AdvertScreen>());
+        Steps(Reading);
+        Press(place);
+        Steps(Answer);
+        Assert.NotNull(World.First<AdvertScreen>());
+    }
+
     private List<string> Untried() => [.. Screens.Touchable().Keys.Where(tried.Add)];
 
     /// <summary>Names what one touch has brought that was not tried before.</summary>

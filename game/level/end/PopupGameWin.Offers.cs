@@ -79,7 +79,12 @@ public sealed partial class PopupGameWin
 
     private void ShowOffers()
     {
-        foreach (var (i, offer) in Offers.Index()) PopupAnimationUtility.AnimateAlpha(offer, Ease.Linear, 0, 1, OfferFade, OfferDelay + i * OfferInterval);
+        foreach (var (i, offer) in Offers.Index())
+        {
+            // Nobody asks for an advert that cannot be seen yet.
+            offer.BlocksTouches = false;
+            PopupAnimationUtility.AnimateAlpha(offer, Ease.Linear, 0, 1, OfferFade, OfferDelay + i * OfferInterval).Then(() => offer.BlocksTouches = true);
+        }
     }
 
     /// <summary>The card folds up to what it still holds, and lets her legs be seen again.</summary>
