@@ -38,7 +38,6 @@ public sealed partial class tutoBtn
             "Go on", new TextLook(true, 44, Color.White) { Lip = 4, LipColor = VeilInk }, Pinned(Alignment.UpperRight, -24, 76, 340, 60), align: Alignment.MiddleRight)
         { Key = "gift.continue" };
         var (lifted, centre, card) = (new RectTransform().Fill(), At(0, 120, 400, 400), Pinned(Alignment.LowerCenter, 0, 62, 1000, CardHeight));
-        var cardImage = new Image { Sprite = Resources.Picture("kit/card"), TakesTouches = false };
         var button = new tutoBtn
         {
             npcViews = [new() { npc = nerys, text = nerysWords }, new() { npc = kaya, text = kayaWords }],
@@ -53,7 +52,6 @@ public sealed partial class tutoBtn
             OverBox = catcher,
             ContinueText = goOn.Label,
             NameTag = name,
-            CardImage = cardImage,
         };
         _ = new SceneObject("TutorCanvas", new RectTransform())
         {
@@ -86,7 +84,7 @@ public sealed partial class tutoBtn
             kaya,
             new SceneObject("Card", new RectTransform().Fill())
             {
-                cardImage,
+                new Image { Sprite = Resources.Picture("kit/card") },
                 new Button { Clicked = { button.Touch } },
                 new SceneObject("Nerys says", WordsPlace) { nerysWords },
                 new SceneObject("Kaya says", WordsPlace) { kayaWords },

@@ -44,9 +44,6 @@ public sealed partial class tutoBtn : Component
     public required Label ContinueText { get; init; }
     public required SpeakerTag NameTag { get; init; }
 
-    /// <summary>The card behind the words. It takes a touch only at steps that wait for one.</summary>
-    public required Image CardImage { get; init; }
-
     /// <summary>Forgets the step before. Where one follows another the veil stays, and what was said and lit goes first: that is waited for.</summary>
     public Tween InitLayer(TutorStep step)
     {
@@ -55,7 +52,6 @@ public sealed partial class tutoBtn : Component
         Owner.FadeIn();
         MaskLayer.SetMaskedMainAlpha(step.isMask);
         OverBox.TakesTouches = step.isBlock;
-        CardImage.TakesTouches = step.tutoType is TutorLayer.CLICKBOARD_TYPE;
         if (follows)
         {
             MaskLayer.Darken(ChangeTime);

@@ -28,6 +28,21 @@ public sealed class LessonTests : GridTest
         Assert.Equal(moves - 1, Controller.level.moves);
     }
 
+    /// <summary>Below them lies the button of the shop.</summary>
+    [Fact]
+    public void WhoTouchesTheWordsOpensNothing()
+    {
+        Begin(FirstLevel);
+        Steps(60);
+        var place = ScreenPlace.PointOf(World.First<tutoBtn>()!.BottomPanel) + new Vector2(Screen.Width, Screen.Height) / 2;
+        foreach (var kind in new[] { InputKind.Down, InputKind.Up })
+        {
+            Pointer.Push(new(kind, place));
+            Steps(4);
+        }
+        Assert.Equal((false, true), (PopupSystem.Instance!.IsShowingPopup(), TutorManager.isTutorAct));
+    }
+
     /// <summary>Its steps follow one another: swaps after the board has come to rest, what is to be read after a touch.</summary>
     [Fact]
     public void ALessonEndsAndDoesNotComeAgain()
