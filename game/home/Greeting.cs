@@ -13,7 +13,7 @@ public sealed record Greeting(int Rank, Func<PlayerData, bool> IsDue)
     /// <summary>It can wait: between two of these the player has a rest.</summary>
     public bool IsOffer => Rank >= FirstOffer;
 
-    /// <summary>Notes that it has come, so that it is not due any more.</summary>
+    /// <summary>Notes that it has come: it is not due any more, or offers are over.</summary>
     public Action<PlayerData>? Come { get; init; }
 
     /// <summary>What happens in place of opening its popup.</summary>

@@ -29,15 +29,19 @@ public sealed class HomecomingTests : SaveTest
     private static PlayerData Player => PlayerData.current!;
     private static FirstSight Lines => World.First<GameDressupController>()!.News;
 
+    /// <summary>No offer follows it.</summary>
     [Fact]
     public void AChapterPaysOnceWhenItsStoryIsOver()
     {
         Player.dressupData.owedChapterId = "first-glow";
+        Player.localLastActivePopupTime = "";
         ComeHome();
         var reward = World.First<PopupDecorCompletedReward>()!;
         reward.PlayCollectItems();
         reward.PlayCollectItems();
         Assert.Equal((PlayerData.FirstCoins + 500, 1800), (Player.cointCount, Player.stamina.GetInfinityRemainingTime()));
+        Steps(400);
+        Assert.False(Greets);
         ComeHome();
         Assert.Null(World.First<PopupDecorCompletedReward>());
         Assert.False(DecorCompletedReward.Grant(2));
@@ -71,26 +75,27 @@ public sealed class HomecomingTests : SaveTest
     [InlineData(false)]
     public void ATouchOnlyDelaysAGiftAndEndsAnOffer(bool isTouched)
     {
-        Player.dressupData.owedChapterId = "first-glow";
+        Player.next3DaysGiftTime = DateTimeUtility.ToText(Noon);
         Player.localLastActivePopupTime = "";
         ComeHome(rest: 0);
         if (isTouched)
         {
             PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open();
             Steps(300);
-            Assert.Null(World.First<PopupDecorCompletedReward>());
+            Assert.Null(World.First<PopupWelcomeBack>());
             PopupSystem.Instance!.ClosePopup();
         }
         Steps(200);
-        Assert.NotNull(World.First<PopupDecorCompletedReward>());
+        Assert.NotNull(World.First<PopupWelcomeBack>());
         // The touch that takes the gift is no wish to do something else.
+        var collect = ScreenPlace.InPixels((RectTransform)World.Find("Collect")!.Transform).Center;
         foreach (var kind in new[] { InputKind.Down, InputKind.Up })
         {
-            Pointer.Push(new(kind, new(Screen.Width / 2, Screen.Height / 2)));
+            Pointer.Push(new(kind, collect));
             Steps(5);
         }
         Steps(400);
-        Assert.Null(World.First<PopupDecorCompletedReward>());
+        Assert.Null(World.First<PopupWelcomeBack>());
         Assert.Equal(!isTouched, Greets);
     }
 
