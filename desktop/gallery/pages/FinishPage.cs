@@ -25,12 +25,15 @@ internal static class FinishPage
                 record.SetupNextStory();
                 BuyAll(record);
             }
-            Model.Instance.UpdateCurrentCharacterData(ChapterView.LoadCurrent()!);
             World.Destroy(choice);
             FinishGameController.Fill(stage);
         }
     }
 
-    private static void BuyAll(PlayerDressupData record) =>
-        record.GetChapterData()!.items = [.. ChapterView.LoadCurrent()!.taskView.Select(static task => new UnlockedItemData { id = task.primary.id })];
+    private static void BuyAll(PlayerDressupData record)
+    {
+        var chapter = record.GetChapterData()!;
+        chapter.items = [.. ChapterView.LoadCurrent()!.taskView.Select(static task => new UnlockedItemData { id = task.primary.id })];
+        chapter.wasClaimed = true;
+    }
 }

@@ -61,7 +61,7 @@ public sealed class Model : Singleton<Model>
     /// <summary>Brings what the player has bought into a chapter that comes into play.</summary>
     public void UpdateCurrentCharacterData(ChapterView chapterView)
     {
-        if (playerData?.dressupData.GetChapterData() is not { } chapter) return;
+        if (PlayerData.current?.dressupData.GetChapterData() is not { } chapter) return;
         playCharacterData.unlockedItemCount = chapter.items.Length;
         FollowRecord(chapter);
         playCharacterData.UpdateData(chapterView.taskView);
@@ -145,7 +145,7 @@ public sealed class Model : Singleton<Model>
 
     private void FollowRecord(UnlockedChapterData chapter)
     {
-        playCharacterData.SetCharacterId(playerData!.dressupData.currentId);
+        playCharacterData.SetCharacterId(PlayerData.current!.dressupData.currentId);
         playCharacterData.chapterData.SetChapterId(chapter.id);
     }
 }
