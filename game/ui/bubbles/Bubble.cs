@@ -55,7 +55,11 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
     /// <summary>A paused bubble is not seen, and its times stand still.</summary>
     public virtual void PauseOrResume(bool pause)
     {
-        if (isActive) isPaused = pause;
+        if (!isActive || pause == isPaused) return;
+        isPaused = pause;
+        if (_delayTime > 0) return;
+        if (pause) content.FadeOut();
+        else content.FadeIn();
     }
 
     public virtual void Stop() => HideAnim();
@@ -110,10 +114,10 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
     {
         if (target == null) IsActive = false;
         if (!isActive) return;
-        content.Active = !isPaused && !IsWaiting(seconds);
+        if (!isPaused) content.Active = !IsWaiting(seconds);
         if (!content.Active) return;
         UpdateViews();
-        if (_showTime <= 0) return;
+        if (isPaused || _showTime <= 0) return;
         _showTime -= seconds;
         if (_showTime > 0) return;
         _showTime = Never;

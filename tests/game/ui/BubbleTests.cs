@@ -84,6 +84,25 @@ public sealed class BubbleTests : GameTest
         Assert.False(bubble.IsAlive);
     }
 
+    /// <summary>Neither goes nor comes from one picture to the next, and what was left of its time is there.</summary>
+    [Fact]
+    public void WhatIsInterruptedFadesAndGoesOn()
+    {
+        var bubble = Think("heart", autoStop: true);
+        Steps(30);
+        foreach (var isPaused in new[] { true, false })
+        {
+            bubble.PauseOrResume(isPaused);
+            Steps(6);
+            Assert.InRange(bubble.content.Get<FadeGroup>()!.Alpha, 0.05f, 0.95f);
+            Steps(12);
+            Assert.Equal(!isPaused, bubble.content.Active);
+        }
+        Assert.True(bubble.IsActive);
+        Steps(15);
+        Assert.False(bubble.IsActive);
+    }
+
     [Fact]
     public void ALateThoughtIsSeenLater()
     {
