@@ -35,6 +35,8 @@ public sealed class TaskListBox : PopupPanel
     protected override void OnFrame()
     {
         foreach (var (task, time) in clocks) time.Text = StringUtil.FormatTime(Builders.TimeLeft(task));
+        // Who waits here sees what has become ready.
+        if (clocks.Exists(static clock => clock.Task.Status == TaskStatus.Finish)) OnClose();
     }
 
     private void Fill(UserModel user, MapScreen map)
