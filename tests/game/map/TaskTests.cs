@@ -1,9 +1,9 @@
+using Velvet.Home;
 using Velvet.HomeMap;
-using Velvet.Ui;
 
 namespace Velvet.Tests.Map;
 
-public sealed class TaskListTests : MapTest
+public sealed class TaskTests : MapTest
 {
     [Fact]
     public void TheListLeavesWhenSomethingInItIsReady()
@@ -19,5 +19,14 @@ public sealed class TaskListTests : MapTest
         Assert.NotNull(World.First<TaskListBox>());
         Builders.Finish(User, task.Id);
         Await(static () => World.First<TaskListBox>() is null ? Map : null);
+    }
+
+    [Fact]
+    public void WhatWasBuiltIsShownHoweverMuchHasGreetedBefore()
+    {
+        Enter(1);
+        while (Homecoming.Greet(static () => true)) { }
+        User.EndedBuilds.Add(TaskConfig.Current.items.Keys.First());
+        Await(static () => Map.Tasks.IsBusy ? Map : null);
     }
 }
