@@ -75,6 +75,8 @@ public sealed partial class PopupFreeGemAds : SellingPopup
 
     private IEnumerator GoOn()
     {
+        // The next pack may be for an advert: whoever presses "Free" again has seen that by the time it can be taken.
+        UpdatePrice();
         Snow.FadeIn(SnowTime);
         Sounds.Play("tab");
         yield return Wait.Seconds(SnowTime);
@@ -93,8 +95,13 @@ public sealed partial class PopupFreeGemAds : SellingPopup
             else card.SetAsNext(place - 1, isFirst || place == count - 1);
             Programme[card.id].Active = place == 0;
         }
-        var pack = FreeGemAdsUtility.GetCurrentRewardCount();
         PopupAnimationUtility.AnimateScale(Programme[current].Transform, Ease.OutBack, 0.5f, 1, 0.3f);
+        UpdatePrice();
+    }
+
+    private void UpdatePrice()
+    {
+        var pack = FreeGemAdsUtility.GetCurrentRewardCount();
         (freeButton.Item.Active, adButton.Item.Active, iapButton.Item.Active) =
             (pack.type is FreeGemType.Free, pack.type is FreeGemType.Ad, pack.type is FreeGemType.IAP);
         FullPrice.Item.Active = pack.discountPercent > 0;
