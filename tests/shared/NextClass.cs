@@ -32,7 +32,7 @@ public sealed class NextClass : ITestCaseOrderer, ITestCollectionOrderer
         {
             return [];
         }
-        File.WriteAllLines(list, tests.Select(static test => test.DisplayName));
+        File.WriteAllLines(list, tests.Select(static test => test.DisplayName.Split('(')[0]));
         return tests;
     }
 }
