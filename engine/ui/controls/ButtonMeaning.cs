@@ -9,15 +9,12 @@ public enum ButtonMeaning
     /// <summary>Something that he may not have asked for: once he could have let go of what he tapped before.</summary>
     Other,
 
-    /// <summary>The place beside a popup, or what an advert praises. Nobody taps on for that: after a pause, however long he taps.</summary>
-    Leaves,
-
     /// <summary>The cross of what has come: as soon as it could be seen.</summary>
     Closes,
 
     /// <summary>What he wants, such as "Continue": at once.</summary>
     LeadsOn,
 
-    /// <summary>It has a price or shows an advert: after a pause, or when he insists.</summary>
+    /// <summary>It spends, shows an advert, or leaves what has come: after a pause, or when he insists.</summary>
     Costs,
 }

@@ -52,7 +52,6 @@ internal sealed class SeenButton(SceneObject item, float time)
         if (!Waits) return;
         answers = MathF.Max(answers, meaning switch
         {
-            ButtonMeaning.Leaves => Clock.UnscaledNow + Pause,
             ButtonMeaning.Closes => 0,
             ButtonMeaning.Costs => MathF.Min(Clock.UnscaledNow + Pause, came + Patience),
             _ => heard + Habit,

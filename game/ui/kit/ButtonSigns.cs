@@ -23,7 +23,7 @@ internal static partial class ButtonSigns
     [NamesText]
     private static readonly Dictionary<string, ButtonMeaning> Words = new()
     {
-        ["advert.mark"] = ButtonMeaning.Leaves,
+        ["advert.mark"] = ButtonMeaning.Costs,
         ["button.collect"] = ButtonMeaning.LeadsOn,
         ["button.continue"] = ButtonMeaning.LeadsOn,
         ["gift.continue"] = ButtonMeaning.LeadsOn,
@@ -37,7 +37,7 @@ internal static partial class ButtonSigns
     private static ButtonMeaning MeaningOf(SceneObject button)
     {
         // Nothing is seen of what lies beside a popup.
-        if (button.Get<BlockingImage>() is { } beside) return beside.About is PassingPopup ? ButtonMeaning.LeadsOn : ButtonMeaning.Leaves;
+        if (button.Get<BlockingImage>() is { } beside) return beside.About is PassingPopup ? ButtonMeaning.LeadsOn : ButtonMeaning.Costs;
         var meaning = button.Get<LeadsOn>() is null ? ButtonMeaning.Other : ButtonMeaning.LeadsOn;
         var (hasMoney, hasNumber) = (false, false);
         // What has no look of its own means what gives way to the finger.

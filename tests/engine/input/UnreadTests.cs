@@ -32,9 +32,6 @@ public sealed class UnreadTests : UiTest
     [InlineData("tapping:3 Costs tapping:4.2", 1)]
     [InlineData("tapping:3 Costs tapping:2 1.3 tap", 1)]
     [InlineData("Costs tap card 2 -card 0.2 tap", 1)]
-    // Nobody taps on to leave.
-    [InlineData("tapping:3 Leaves tapping:8", 0)]
-    [InlineData("tapping:3 Leaves tapping:2 1.3 tap", 1)]
     // A cross does not wait for those who tap on.
     [InlineData("tapping:3 Closes tapping:1", 0)]
     [InlineData("tapping:3 Closes tapping:1.4", 1)]

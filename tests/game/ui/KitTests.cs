@@ -132,7 +132,7 @@ public sealed class KitTests : GameTest
     [InlineData("shop.title", "icons/heart", "2,99 €", ButtonMeaning.Costs)]
     [InlineData("shop.title", "icons/gem", "50 min", ButtonMeaning.Other)]
     [InlineData("shop.title", "kit/close", "", ButtonMeaning.Closes)]
-    [InlineData("advert.mark", "icons/heart", "", ButtonMeaning.Leaves)]
+    [InlineData("advert.mark", "icons/heart", "", ButtonMeaning.Costs)]
     public void AButtonMeansWhatItShows([NamesText] string key, [Names<Sprite>] string icon, string number, ButtonMeaning meaning)
     {
         var button = new PushButton("Button", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180)) { Key = key, Icon = icon, Subtitle = number };
