@@ -9,29 +9,17 @@ namespace Dressup;
 /// <summary>What greets the player in the dressing room: first what is owed, then something new or else an offer that has not shown itself yet.</summary>
 public sealed class HomeGreetings : HomeGreeter
 {
-    /// <summary>Seconds without a movement of the mouse after which the player lingers.</summary>
-    private const float Stillness = 2;
-
-    /// <summary>The same where it rests on "Play", which somebody may be about to press.</summary>
-    private const float Hesitation = 6;
-
     /// <summary>What came before home had something to explain.</summary>
     private bool hadLesson;
 
     /// <summary>What lies before the player has come by itself, and nobody has asked for it.</summary>
     private bool isGreeting;
 
-    /// <summary>For a second nothing else has wanted to come: an offer can.</summary>
-    private bool isQuiet;
-
     private Vector2 mouse;
-    private float movedAt;
 
     public required GameDressupController Home { get; init; }
 
     protected override bool IsAtRest => Home.IsAtRest && World.First<IPassingGreeting>() is null;
-
-    private bool Lingers => Clock.Now - movedAt >= (ScreenPlace.InPixels(Home.tutorialController.Buttons.NextButton.Rect).Contains(mouse) ? Hesitation : Stillness);
 
     protected override void OnFirstFrame()
     {
@@ -41,10 +29,10 @@ public sealed class HomeGreetings : HomeGreeter
 
     protected override void OnFrame()
     {
-        if (Attention.IsElsewhere || Pointer.Position != mouse) (mouse, movedAt) = (Pointer.Position, Clock.Now);
         if (!Attention.IsElsewhere) isGreeting = false;
-        // Whoever does something of their own wants no offer any more.
-        if (!isGreeting && !LoadingScreenController.HidesScene && (Attention.IsElsewhere || Pointer.WentDown)) Homecoming.IsOfferOver = true;
+        // Whoever does something of their own, or is on the way to it, wants no offer any more.
+        if (!isGreeting && !LoadingScreenController.HidesScene && (Attention.IsElsewhere || Pointer.WentDown || Pointer.Position != mouse)) Homecoming.IsOfferOver = true;
+        mouse = Pointer.Position;
         base.OnFrame();
     }
 
@@ -58,12 +46,9 @@ public sealed class HomeGreetings : HomeGreeter
             isGreeting = Attention.IsElsewhere;
             return;
         }
-        if (isQuiet && !Homecoming.IsOfferOver && Lingers)
-        {
-            Homecoming.IsOfferOver = true;
-            isGreeting = Homecoming.Greet(() => ShowOffer(player));
-        }
-        isQuiet = true;
+        if (Homecoming.IsOfferOver) return;
+        Homecoming.IsOfferOver = true;
+        isGreeting = Homecoming.Greet(() => ShowOffer(player));
     }
 
     /// <summary>New things are told of alone, and not to who has just learnt something.</summary>

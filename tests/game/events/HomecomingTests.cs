@@ -99,23 +99,19 @@ public sealed class HomecomingTests : SaveTest
         Assert.Equal(!isTouched, Greets);
     }
 
-    /// <summary>The mouse moves, and then rests on "Play": there is time to press it. Whoever lingers is offered something all the same.</summary>
-    [Fact]
-    public void AnOfferWaitsForWhoIsAboutToPress()
+    /// <summary>Whoever is on the way to "Play" is not held up.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnOfferOnlyComesWhileTheMouseRests(bool isMoved)
     {
         TutorialView.HasTaught = true;
         Player.localLastActivePopupTime = "";
         ComeHome(rest: 0);
-        var play = ScreenPlace.InPixels(World.First<GameDressupController>()!.tutorialController.Buttons.playButton.Rect).Center;
-        for (var way = 4; way >= 0; way--)
-        {
-            Pointer.Push(new(InputKind.Move, play + new Vector2(0, 20 * way)));
-            Steps(60);
-        }
-        Steps(240);
-        Assert.False(Greets);
-        Steps(180);
-        Assert.True(Greets);
+        Steps(20);
+        if (isMoved) Pointer.Push(new(InputKind.Move, new(50, 50)));
+        Steps(80);
+        Assert.Equal(!isMoved, Greets);
     }
 
     /// <summary>One at a time, not to who has just learnt something, and not of what the player has found alone.</summary>
