@@ -88,7 +88,7 @@ public sealed partial class ChristmasPanel
         {
             var parcel = WaitingParcel is { } waiting ? Parcels[waiting].Times(multiplier) : null;
             if (isSeen) parcel?.Credit(player);
-            else if (parcel is not null) Endings.Pay(player, "christmas.title", parcel, goesOn: Available());
+            else if (parcel is not null) Endings.Pay(player, "christmas.title", parcel);
             player.WinStreakAnim = false;
             player.WinStreakCount %= Longest;
             return parcel;

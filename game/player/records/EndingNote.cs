@@ -8,9 +8,6 @@ public sealed class EndingNote
     /// <summary>The key of what the player calls it.</summary>
     [NamesText] public string title = "";
 
-    /// <summary>The winter has not ended, say, only a streak in it.</summary>
-    public bool goesOn;
-
     /// <summary>The place that was reached, from 1, and how many there were; 0 for what has none.</summary>
     public int place, places;
 

@@ -22,8 +22,7 @@ public static class Endings
 
     /// <summary>Credits what is left of something and notes it; the caller saves.</summary>
     /// <param name="title">What the player calls it.</param>
-    /// <param name="goesOn">It is not over, though nobody can take this any more.</param>
-    public static void Pay(PlayerData player, [NamesText] string title, Pack left, bool goesOn = false) => Note(player, new() { title = title, goesOn = goesOn }, left);
+    public static void Pay(PlayerData player, [NamesText] string title, Pack left) => Note(player, new() { title = title }, left);
 
     /// <summary>The same for an event of the home map.</summary>
     public static void Pay(PlayerData player, [NamesText] string title, TrackGotSource source, IReadOnlyCollection<SystemAwardItem> left)
@@ -58,7 +57,7 @@ public static class Endings
         // Chests are drawn by chance: what has been shown stays so.
         PlayerFiles.Save();
         gift.Title.Key = "reward.ended";
-        if (!Array.Exists(notes, static note => note.goesOn)) gift.Thanks.Key = "reward.endedThanks";
+        gift.Thanks.Key = "reward.endedThanks";
         foreach (var (slip, place) in EndingSlip.Stack(notes)) gift.Add(slip, place);
         gift.Collected = () => Take(player, notes);
         TellCounters(player);

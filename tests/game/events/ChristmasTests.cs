@@ -62,16 +62,13 @@ public sealed class ChristmasTests : SaveTest
         Assert.Equal(streak, player.WinStreakCount);
     }
 
-    [Theory]
-    [InlineData(12, "reward.thanks")]
-    [InlineData(1, "reward.endedThanks")]
-    public void OnlyAWinterThatIsOverIsCalledSo(int month, string words)
+    [Fact]
+    public void ALostStreakLeavesWhatItHadEarned()
     {
         for (var wins = 0; wins < 2; wins++) Tree.CountWin(player);
-        WallClock.Set(new(month == 1 ? 2027 : 2026, month, 28));
         Tree.CountLoss(player);
         Assert.True(Endings.Tell());
-        Assert.Equal(Texts.Of(words), World.First<PopupReward>()!.Thanks.Label.Text);
+        Assert.Equal(PlayerData.FirstCoins + 200, player.cointCount);
     }
 
     [Fact]
