@@ -11,9 +11,6 @@ public abstract class WorldItem
     /// <summary>A number no other item of this run has; it also tells which of two items is older.</summary>
     public int Id { get; } = ++lastId;
 
-    /// <summary>The number of the item that was made last.</summary>
-    internal static int Newest => lastId;
-
     /// <summary>Set by the destroy call, before any callback about it.</summary>
     internal bool Gone { get; set; }
 
