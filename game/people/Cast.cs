@@ -39,7 +39,8 @@ public static class Cast
         return null;
     }
 
-    public static StoryPerson New(string name, RectTransform place) => new(People[name].Skeleton, place);
+    /// <summary>Nerys comes in what she has on, unless she is given something to wear.</summary>
+    public static StoryPerson New(string name, RectTransform place) => new(People[name].Skeleton, place) { Figure = { IsNerys = name == "nerys" } };
 
     private sealed record Member([Names<SkeletonDataAsset>("Characters/")] string Skeleton);
 }

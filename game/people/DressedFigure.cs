@@ -49,7 +49,7 @@ public sealed class DressedFigure : Component
         var scale = ((RectTransform)Transform.Parent!).Height / data.height / 100;
         Transform.LocalScale = new(scale, scale, 1);
         if (IsFromHome) Wear(WornAtHome());
-        else if (IsNerys) Wear(WornByNerys());
         else if (Clothes.Count > 0) Wear(Clothes);
+        else if (IsNerys) Wear(WornByNerys());
     }
 }

@@ -72,7 +72,6 @@ public sealed class GrandFinale
         var size = guest.Name == "button" ? new Vector2(190, 240) : new(330, 430);
         var person = Cast.New(guest.Name, Pinned(Alignment.LowerCenter, guest.X, guest.Y, size.X, size.Y));
         person.Mood = "happy";
-        person.Figure.IsNerys = guest.Name == "nerys";
         return person;
     }
 }

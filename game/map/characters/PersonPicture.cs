@@ -23,7 +23,6 @@ public sealed class PersonPicture : Part
         if (shown is not null) World.Destroy(shown);
         var size = Rect.Width * Zoom / Width;
         var person = Cast.New(who.Portrait, RectTransform.At(0, 0, Width, Height));
-        if (who.Portrait == "nerys") person.Figure.IsNerys = true;
         person.IsListening = !isKnown;
         shown = new("Person", new RectTransform
         {

@@ -52,10 +52,8 @@ public sealed class CloseupSide(SceneObject people, int side)
         Character = character;
         // The ghost stands there all the same.
         if (MapCast.Of(character) is not { } cast) return;
-        var isHeroine = cast.Portrait == "nerys";
-        var size = new Vector2(640, 760) * (isHeroine ? HeroineSize : 1);
+        var size = new Vector2(640, 760) * (cast.Portrait == "nerys" ? HeroineSize : 1);
         person = Cast.New(cast.Portrait, At(Middle + side * SlideWay, Floor + size.Y / 2, size.X, size.Y));
-        person.Figure.IsNerys = isHeroine;
         // Everybody is drawn looking to the right.
         var group = new FadeGroup { Alpha = 0 };
         person.Add(group);
