@@ -36,7 +36,7 @@ public sealed class Model : Singleton<Model>
 
     /// <summary>The player's level, also for who comes before the record is loaded.</summary>
     internal int LookAtLevel() =>
-        (playerData ?? PlayerFiles.LookAtPurse()?.Select(static text => Parse(text.Record)).FirstOrDefault(static player => player is not null))?.match3Data.level ?? 1;
+        playerData?.match3Data.level ?? PlayerFiles.LookAtPurse()?.Select(static text => LevelOf(text.Record)).FirstOrDefault(static level => level is not null) ?? 1;
 
     /// <summary>None when it is no record.</summary>
     internal static int? LevelOf(string record) => Parse(record)?.match3Data.level;
