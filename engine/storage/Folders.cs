@@ -10,6 +10,9 @@ public static class Folders
         Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "velvet-parade", "data");
 
+    /// <summary>Where that folder lies, with all else that a player takes along.</summary>
+    public static string Saves => Path.GetDirectoryName(PlayerData)!;
+
     /// <summary>Packaged content, read in place: beside the program, or above it while it stands in its build folder.</summary>
     public static string Content { get; set; } = FindAbove(AppContext.BaseDirectory, "content");
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.IO;
 using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
@@ -46,7 +45,7 @@ public static class LaunchFailure
         window.Add(new Caption("Text", TextLook.Heading, At(0, 110, 760, 300)) { Key = code == NoRecords ? "launch.unreadable" : "launch.failed" });
         var detail = new Caption("Detail", TextLook.Small, At(0, -80, 760, 50));
         // Whoever knows the folder can mend its rights.
-        if (code == NoRecords) detail.Label.Text = Path.GetDirectoryName(Folders.PlayerData)!;
+        if (code == NoRecords) detail.Label.Text = Folders.Saves;
         else detail.Key = ("launch.failed.code", code);
         window.Add(detail);
         window.Add(new PushButton("Quit", ButtonLook.Large(Tint.Pink), At(-195, -220, 350, 170)) { Key = "button.quit", Clicked = { GameManager_N.QuitGame } });

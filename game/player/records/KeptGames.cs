@@ -19,8 +19,6 @@ public static class KeptGames
 
     static KeptGames() => World.OnReset(static () => isTold = false);
 
-    private static string Home => Path.GetDirectoryName(Folders.PlayerData)!;
-
     [ModuleInitializer]
     internal static void Listen() => KnownFiles.Keep = Keep;
 
@@ -28,7 +26,7 @@ public static class KeptGames
     public static bool Tell(Func<string, string, Action, bool> tell)
     {
         if (isTold) return false;
-        foreach (var folder in Files.ListFolders(Home, "other-game-*"))
+        foreach (var folder in Files.ListFolders(Folders.Saves, "other-game-*"))
         {
             var news = Path.Combine(folder, News);
             if (Files.ReadText(news) is { Length: > 0 } level) return tell(level, folder, () => isTold = !Files.WriteText(news, ""));
@@ -70,9 +68,9 @@ public static class KeptGames
     }
 
     /// <summary>What one start of the program has saved lies together, the latest of it. Older games gave no numbers.</summary>
-    private static string FolderOf(FoundFile file) => Path.Combine(Home, $"other-game-{(file.Save > 0 ? SavedText.StartOf(file.Save) : LevelOf(file))}");
+    private static string FolderOf(FoundFile file) => Path.Combine(Folders.Saves, $"other-game-{(file.Save > 0 ? SavedText.StartOf(file.Save) : LevelOf(file))}");
 
-    private static string PlaceIn(string folder, string path) => Path.Combine(folder, Path.GetRelativePath(Home, path));
+    private static string PlaceIn(string folder, string path) => Path.Combine(folder, Path.GetRelativePath(Folders.Saves, path));
 
     private static FoundFile Look(string path, byte[] content) =>
         new(path, content, IsPurse(path) ? Checksum.Take(Files.Decode(content), Model.IsWhole) : Checksum.Take(UserFile.Decode(content), UserFile.IsWhole));

@@ -1,4 +1,3 @@
-using System.IO;
 using Popup;
 using Velvet.Assets;
 using Velvet.Sessions;
@@ -35,7 +34,7 @@ public sealed partial class PopupNotSaved : CardPopup
     public override void Show()
     {
         // Whoever knows the folder can mend its rights.
-        Folder.Text = Path.GetDirectoryName(Folders.PlayerData)!;
+        Folder.Text = Folders.Saves;
         base.Show();
     }
 

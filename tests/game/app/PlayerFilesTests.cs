@@ -78,8 +78,7 @@ public sealed class PlayerFilesTests : SaveTest
     {
         File.WriteAllBytes(PendingPath, SaveHalf());
         Restart();
-        var folder = Path.GetDirectoryName(Folders.PlayerData)!;
-        using (new Hidden([.. files.Select(file => Path.Combine(folder, file))])) Assert.False(PlayerFiles.Open());
+        using (new Hidden([.. files.Select(static file => Path.Combine(Folders.Saves, file))])) Assert.False(PlayerFiles.Open());
         Assert.True(PlayerFiles.Open());
         Start();
         Assert.Equal((Price, 1), Has);

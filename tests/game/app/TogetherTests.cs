@@ -14,7 +14,7 @@ public sealed class TogetherTests : SaveTest
 
     private static readonly string[] Names = ["dataplayerdata.txt", "data/playerdata.txt.copy", "data/user.db", "data/user.db.copy", "data/preferences.txt"];
 
-    private static string Folder => Path.GetDirectoryName(Folders.PlayerData)!;
+    private static string Folder => Folders.Saves;
 
     /// <summary>What is left of a game when it is started on another machine, or after an accident.</summary>
     [Theory]

@@ -205,6 +205,6 @@ public sealed class EditorTests : BoardTest
     private static string Panels() => string.Join(' ', Editor.CSD.panels.Index().SelectMany(static cell =>
         cell.Item.listinfo.Where(static panel => panel.paneltype != PanelType.Default_Full).Select(panel => $"{cell.Index}:{(int)panel.paneltype}")));
 
-    private static string FilesOfPlayer() => string.Join('\n', Directory.GetFiles(Path.GetDirectoryName(Folders.PlayerData)!, "*", SearchOption.AllDirectories).Order()
+    private static string FilesOfPlayer() => string.Join('\n', Directory.GetFiles(Folders.Saves, "*", SearchOption.AllDirectories).Order()
         .Select(static file => $"{file} {Convert.ToHexString(File.ReadAllBytes(file))}"));
 }
