@@ -29,6 +29,16 @@ public abstract class GameTest : IDisposable
         for (var i = 0; i < count; i++) World.Step();
     }
 
+    /// <summary>A finger comes down and is lifted, and so many steps follow each.</summary>
+    protected static void Tap(Vector2 place, int steps = 1)
+    {
+        foreach (var kind in new[] { InputKind.Down, InputKind.Up })
+        {
+            Pointer.Push(new(kind, place));
+            Steps(steps);
+        }
+    }
+
     /// <summary>Steps until something is so, and answers how many steps that took. What never comes is named instead of waited for.</summary>
     protected static int Until(Func<bool> isSo, [CallerArgumentExpression(nameof(isSo))] string what = "")
     {

@@ -75,7 +75,7 @@ public sealed class DoubleTouchTests : WithoutWindow
         var win = World.First<PopupGameWin>()!;
         while (!win.Party.Active) Steps(1);
         Steps(Habit);
-        var place = ScreenPlace.PointOf(win.moreCoinButton.Rect) + new Vector2(Screen.Width, Screen.Height) / 2;
+        var place = ScreenPlace.InPixels(win.moreCoinButton.Rect).Center;
         Press(place);
         Steps(Answer);
         Assert.Null(World.First<AdvertScreen>());

@@ -77,10 +77,7 @@ public sealed class SceneChangeTests : SaveTest
         foreach (var expected in new[] { 1, 1 })
         {
             Steps(3);
-            Pointer.Push(new(InputKind.Down, new(Screen.Width / 2, Screen.Height / 2)));
-            Steps(2);
-            Pointer.Push(new(InputKind.Up, new(Screen.Width / 2, Screen.Height / 2)));
-            Steps(2);
+            Tap(new(Screen.Width / 2, Screen.Height / 2), steps: 2);
             Assert.Equal(expected, clicks);
             LoadSceneUtility.LoadScene(LoadSceneUtility.StoryScene);
         }

@@ -26,7 +26,7 @@ public sealed class FirstSightTests : BoardTest
 
     private static void Touch()
     {
-        foreach (var kind in new[] { InputKind.Down, InputKind.Up }) Pointer.Push(new(kind, new(20, 20)));
+        Tap(new(20, 20));
         Steps(30);
     }
 

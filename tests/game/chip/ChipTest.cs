@@ -62,15 +62,6 @@ public abstract class ChipTest : GameTest
         Assert.Equal((moves, true), (Level.MoveCount, LevelDeal.HasMoved));
     }
 
-    protected static void Tap(Vector2 point)
-    {
-        foreach (var kind in new[] { InputKind.Down, InputKind.Up })
-        {
-            Pointer.Push(new(kind, point));
-            Steps(1);
-        }
-    }
-
     protected static Vector2 ScreenPoint(int x, int y) => Camera.Main!.WorldToScreen(Board.GetSlot(x, y)!.Transform.Position).XY;
 
     /// <summary>Steps until the player may move and everything collected has arrived, or the level is over.</summary>

@@ -74,14 +74,7 @@ public sealed class StoryTests : SaveTest
         Steps(10);
         Assert.Null(World.Find("Option 1"));
 
-        static void Click()
-        {
-            foreach (var kind in new[] { InputKind.Down, InputKind.Up })
-            {
-                Pointer.Push(new(kind, new(Screen.Width / 4, 146)));
-                Steps(2);
-            }
-        }
+        static void Click() => Tap(new(Screen.Width / 4, 146), steps: 2);
     }
 
     /// <summary>Touches are free again in the step in which everything has come to rest.</summary>

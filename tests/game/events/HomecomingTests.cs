@@ -88,12 +88,7 @@ public sealed class HomecomingTests : SaveTest
         Steps(200);
         Assert.NotNull(World.First<PopupWelcomeBack>());
         // The touch that takes the gift is no wish to do something else.
-        var collect = ScreenPlace.InPixels((RectTransform)World.Find("Collect")!.Transform).Center;
-        foreach (var kind in new[] { InputKind.Down, InputKind.Up })
-        {
-            Pointer.Push(new(kind, collect));
-            Steps(5);
-        }
+        Tap(ScreenPlace.InPixels((RectTransform)World.Find("Collect")!.Transform).Center, steps: 5);
         Steps(400);
         Assert.Null(World.First<PopupWelcomeBack>());
         Assert.Equal(!isTouched, Greets);

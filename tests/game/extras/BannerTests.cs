@@ -34,19 +34,11 @@ public sealed class BannerTests : GameTest
         var pond = new SceneObject("Pond", RectTransform.At(100, 0, 200, 100)) { new UIRipple { Speed = 20 } };
         new SceneObject("UI", new RectTransform()) { new Canvas() }.Add(pond);
         Steps(1);
-        Touch(new(Screen.Width / 2 - 150, Screen.Height / 2));
+        Tap(new(Screen.Width / 2 - 150, Screen.Height / 2));
         Assert.Equal(0, pond.Transform.ChildCount);
-        Touch(new(Screen.Width / 2 + 120, Screen.Height / 2));
+        Tap(new(Screen.Width / 2 + 120, Screen.Height / 2));
         Assert.Equal(20, pond.Transform.GetChild(0).LocalPosition.X, 0.01f);
         Steps(60);
         Assert.Equal(0, pond.Transform.ChildCount);
-    }
-
-    private static void Touch(Vector2 place)
-    {
-        Pointer.Push(new(InputKind.Down, place));
-        Steps(1);
-        Pointer.Push(new(InputKind.Up, place));
-        Steps(1);
     }
 }

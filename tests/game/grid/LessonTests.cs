@@ -34,12 +34,7 @@ public sealed class LessonTests : GridTest
     {
         Begin(FirstLevel);
         Steps(60);
-        var place = ScreenPlace.PointOf(World.First<tutoBtn>()!.BottomPanel) + new Vector2(Screen.Width, Screen.Height) / 2;
-        foreach (var kind in new[] { InputKind.Down, InputKind.Up })
-        {
-            Pointer.Push(new(kind, place));
-            Steps(4);
-        }
+        Tap(ScreenPlace.InPixels(World.First<tutoBtn>()!.BottomPanel).Center, steps: 4);
         Assert.Equal((false, true), (PopupSystem.Instance!.IsShowingPopup(), TutorManager.isTutorAct));
     }
 
@@ -67,14 +62,7 @@ public sealed class LessonTests : GridTest
         Drag(Lessons.CtrlList[0], Lessons.CtrlList[1]);
         Rest();
         Drag(Lessons.CtrlList[0], Lessons.CtrlList[1]);
-        var place = new Vector2(Screen.Width, Screen.Height) / 2;
-        for (var taps = 0; taps < 40; taps++)
-        {
-            Pointer.Push(new(InputKind.Down, place));
-            Steps(4);
-            Pointer.Push(new(InputKind.Up, place));
-            Steps(17);
-        }
+        for (var taps = 0; taps < 40; taps++) Tap(new Vector2(Screen.Width, Screen.Height) / 2, steps: 11);
         Assert.False(TutorManager.isTutorAct);
     }
 

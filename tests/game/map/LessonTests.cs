@@ -44,21 +44,13 @@ public sealed class LessonTests : MapTest
         var place = new Vector2(540, 1200);
         Enter(1);
         Steps(120);
-        Tap();
+        Tap(place, steps: 10);
         EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, "EntranceDoor", SkinCustomizePanelEntry.LongPress);
         Until(static () => TutorialManager_N.Current!.TutorialN != null);
-        for (var taps = 0; taps < 3; taps++) Tap();
+        for (var taps = 0; taps < 3; taps++) Tap(place, steps: 10);
         Assert.Equal("3.Looks", TutorialManager_N.Current!.TutorialN?.Owner.Name);
-        for (var taps = 0; taps < 3; taps++) Tap();
+        for (var taps = 0; taps < 3; taps++) Tap(place, steps: 10);
         Assert.True(User.IsCompletedTutorialId(3));
-
-        void Tap()
-        {
-            Pointer.Push(new(InputKind.Down, place));
-            Steps(4);
-            Pointer.Push(new(InputKind.Up, place));
-            Steps(17);
-        }
     }
 
     [Fact]

@@ -92,11 +92,11 @@ public sealed class LetterTests : MapTest
         Await(static () => MailBoxUI.current is { } open && !open.IsShowingOrHiding() ? open : null);
         Steps(60);
         var first = World.All<MailItemInfo>().First(static row => row.mailId == Box.MailDatas[0].ID);
-        var place = ScreenPlace.PointOf(first.BtnAccept.Rect) + new Vector2(Screen.Width, Screen.Height) / 2;
+        var place = ScreenPlace.InPixels(first.BtnAccept.Rect).Center;
         for (var touch = 0; touch <= Letters; touch++)
         {
-            foreach (var kind in new[] { InputKind.Down, InputKind.Up }) Pointer.Push(new(kind, place));
-            Steps(30);
+            Tap(place);
+            Steps(28);
         }
         Assert.Equal([$"{Letters}"], Box.MailDatas.Select(static mail => mail.ID));
     }

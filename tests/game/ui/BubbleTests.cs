@@ -29,8 +29,7 @@ public sealed class BubbleTests : GameTest
         var moved = ScreenPlace.PointOf(bubble.content.Find("BackgroundImage")!.Transform);
         Assert.Equal(100, moved.X - place.X, 0.1f);
 
-        foreach (var kind in new[] { InputKind.Down, InputKind.Up }) Pointer.Push(new(kind, moved + new Vector2(Screen.Width, Screen.Height) / 2));
-        Steps(2);
+        Tap(moved + new Vector2(Screen.Width, Screen.Height) / 2);
         Assert.Equal(["heart"], told);
     }
 

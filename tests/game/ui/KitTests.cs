@@ -180,14 +180,7 @@ public sealed class KitTests : GameTest
 
     private static string Number(Question popup) => popup.Goal!.Item.Find("Number")!.Get<Label>()!.Text;
 
-    private static void Press()
-    {
-        foreach (var kind in new[] { InputKind.Down, InputKind.Up })
-        {
-            Pointer.Push(new(kind, new(Screen.Width / 2f, Screen.Height / 2f)));
-            Steps(1);
-        }
-    }
+    private static void Press() => Tap(new(Screen.Width / 2f, Screen.Height / 2f));
 
     /// <summary>Asks for a piece and closes itself.</summary>
     private sealed class Question : Component

@@ -108,11 +108,7 @@ public sealed class PopupPanelTests : GameTest
         Trial? panel = null;
         PopupPanelManager.Show<First>(onLoadDone: shown => panel = (Trial)shown);
         Steps(60);
-        foreach (var kind in new[] { InputKind.Down, InputKind.Up, InputKind.Down, InputKind.Up })
-        {
-            Pointer.Push(new(kind, new(Screen.Width / 2f, Screen.Height / 2f)));
-            Steps(1);
-        }
+        for (var touch = 0; touch < 2; touch++) Tap(new(Screen.Width / 2f, Screen.Height / 2f));
         Assert.Equal((1, true), (panel!.Answers, panel.IsHiding()));
     }
 

@@ -207,7 +207,7 @@ public sealed class PopupSystemTests : GameTest
 
     private static void TouchBeside()
     {
-        foreach (var kind in new[] { InputKind.Down, InputKind.Up }) Pointer.Push(new(kind, new(20, 20)));
+        Tap(new(20, 20));
         Steps(30);
     }
 
