@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.IO;
 using Velvet.Desktop.Options;
 using Velvet.Desktop.Running;
 
@@ -10,14 +9,9 @@ internal static class Program
     private const int Failed = 1;
     private const int Misused = 2;
 
-    /// <summary>A socket has a path of 108 letters at most, and the doorbell's name needs 41.</summary>
-    private const int LongestFolder = 66;
-
     private static int Main(string[] arguments)
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
-        // Where no passing file can lie, the system's own folder does.
-        if (!Directory.Exists(Path.GetTempPath()) || Path.GetTempPath().Length > LongestFolder) Environment.SetEnvironmentVariable("TMPDIR", null);
         try
         {
             var settings = CommandLine.Read(arguments);

@@ -17,6 +17,7 @@ internal static class Session
 {
     public static void Run(StartSettings settings)
     {
+        TemporaryFolder.Find();
         ContentFolder.Find();
         StartScenes.Register();
         if (settings.IsDeveloper) Workshop.Register();
