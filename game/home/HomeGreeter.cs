@@ -8,8 +8,8 @@ public abstract class HomeGreeter : Component
 
     private float rested;
 
-    /// <summary>What has ended while the player was away comes before all greetings, and is none.</summary>
-    internal static Func<bool> TellFirst { get; set; } = static () => false;
+    /// <summary>What comes before all greetings, and is none, such as what has ended. Each answers whether it had something to tell. Added from a <c>[ModuleInitializer]</c>.</summary>
+    internal static List<Func<bool>> ToldFirst { get; } = [];
 
     /// <summary>Nothing of the player's own is under way.</summary>
     protected abstract bool IsAtRest { get; }
@@ -25,7 +25,7 @@ public abstract class HomeGreeter : Component
         rested = IsAtRest && Pointer.Touches.Count == 0 ? rested + Clock.Delta : 0;
         if (rested < Pause) return;
         rested = 0;
-        if (TellFirst()) OnTold();
+        if (ToldFirst.Exists(static tell => tell())) OnTold();
         else OnRest();
     }
 }

@@ -19,7 +19,7 @@ internal static class SavingPage
             Files.WriteText(Obstacle, "");
             SavedFiles.Write(Path.Combine(Obstacle, "record"), []);
         }),
-        ("Another game", static () => SaveNotice.TellFound("609", "/home/player/.local/share/velvet-parade/other-game-1224331507", static () => { })),
+        ("Another game", static () => KeptGameNotice.Tell("609", "/home/player/.local/share/velvet-parade/other-game-1224331507", static () => { })),
         ("Room again", MakeRoom),
         ("Unreadable", FailToRead),
     ])

@@ -15,7 +15,7 @@ public static class Endings
     private static readonly List<Action> Looks = [];
 
     [ModuleInitializer]
-    internal static void Register() => HomeGreeter.TellFirst = static () => KeptGames.Tell(SaveNotice.TellFound) || Tell();
+    internal static void Register() => HomeGreeter.ToldFirst.Add(Tell);
 
     /// <summary>Lets something look at the clock before the player is told what has ended. Call it from a <c>[ModuleInitializer]</c>.</summary>
     internal static void Watch(Action look) => Looks.Add(look);

@@ -10,7 +10,7 @@ namespace Velvet.Popups;
 /// Tells that the game cannot be saved: once with a popup, as soon as nothing else goes on, with a mark on the screen for as long as it lasts,
 /// and again when the player wants to leave.
 /// </summary>
-public static class SaveNotice
+internal static class SaveNotice
 {
     private static SceneObject? mark;
 
@@ -34,10 +34,6 @@ public static class SaveNotice
         var popup = World.First<PopupNotSaved>() ?? PopupSystem.GetOpenBuilder().SetType(PopupType.PopupNotSaved).Open<PopupNotSaved>();
         popup?.IsLeaving = isLeaving;
     }
-
-    /// <summary>Another game was found here, and is kept; false while no popup can come.</summary>
-    /// <param name="known">The player has read it: whoever closes the window before that hears of it at the next start.</param>
-    public static bool TellFound(string level, string folder, Action known) => PopupMessage.Say($"{Texts.Of("saving.found", level)}\n{folder}", known);
 
     private static void Follow()
     {
