@@ -14,7 +14,9 @@ public static class KnownFiles
     /// <summary>What each looked like when it was last seen to be the game's own.</summary>
     private static readonly ConcurrentDictionary<string, string> Stamps = [];
 
-    /// <summary>Marks of all that the game has read or written there, or kept: what it had an hour ago is no other game, but a copy does not stand for the file.</summary>
+    /// <summary>
+    /// Marks of all that the game has read, written or kept: what it had an hour ago is no other game. By path, since keeping the copy of a file has not kept the file.
+    /// </summary>
     private static readonly ConcurrentDictionary<(string Path, string Mark), bool> Own = [];
 
     private static readonly Lock Keeping = new();

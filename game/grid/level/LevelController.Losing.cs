@@ -65,7 +65,7 @@ public sealed partial class LevelController
         if (board != null) board.Owner.Active = false;
     }
 
-    /// <summary>What was still missing is told when the last pieces have landed, with the same numbers.</summary>
+    /// <summary>Moves are offered when the last pieces have landed: then the offer names the numbers that the goals show.</summary>
     private void OnLevelFail()
     {
         PlayStep = LevelPlayStep.Ended;

@@ -11,8 +11,8 @@ public static class KeptGames
     /// <summary>Lies in such a folder, and holds its level until the player has been told of it.</summary>
     private const string News = "news.txt";
 
-    /// <summary>The player's records, with their copies, and what only the running program needs.</summary>
-    private static readonly Regex NotBeside = new("playerdata.txt|user.db|pending.json|in-use|[.]new$");
+    /// <summary>What does not come along with a record: the others, which are kept one by one, and what only the running program needs.</summary>
+    private static readonly Regex LeftOut = new("playerdata.txt|user.db|pending.json|in-use|[.]new$");
 
     /// <summary>The player has been told of all.</summary>
     private static bool isTold;
@@ -35,7 +35,7 @@ public static class KeptGames
         return false;
     }
 
-    /// <summary>Where a record may lie that belongs to these: the program has ended while another game came, and had kept a part of it by then.</summary>
+    /// <summary>Where else the partner of these records may lie: it was kept already when the program ended, and they have come after that.</summary>
     internal static IEnumerable<string> PlacesOf(string path, FoundFile[] partners) =>
         from folder in partners.Where(static file => file.IsSound).Select(FolderOf).Distinct()
         from place in SavedFiles.PlacesOf(path)
@@ -62,7 +62,7 @@ public static class KeptGames
         // Of the first level there is nothing to tell.
         if (level > 1 && !Files.Exists(news) && !Files.WriteText(news, $"{level}")) return false;
         // Settings, neighbours and the like have come with it, or are better than none. The game does not stand still until the disk has them.
-        foreach (var other in Files.List(Folders.PlayerData, "*").Where(other => !NotBeside.IsMatch(Path.GetFileName(other)) && !Files.Exists(PlaceIn(folder, other))))
+        foreach (var other in Files.List(Folders.PlayerData, "*").Where(other => !LeftOut.IsMatch(Path.GetFileName(other)) && !Files.Exists(PlaceIn(folder, other))))
             if (Files.ReadBytes(other) is { } content) Files.WriteBytes(PlaceIn(folder, other), content, waits: false);
         return Files.WriteBytes(place, file.Content!);
     }

@@ -23,7 +23,7 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
     public Action<T> Rest { get; init; } = static _ => { };
     public Action<T> GoOn { get; init; } = static _ => { };
 
-    /// <summary>Notes it later by so many seconds. For what was given or paid for: it is as long when the clock was behind as it began.</summary>
+    /// <summary>Notes its moments so many seconds later. What was given or paid for has this: begun while the clock was behind, it lasts as long as ever.</summary>
     public Action<T, int>? Move { get; init; }
 
     private long Now => Lasting.SecondsOf(Kind is TimeKind.Day ? DateTimeUtility.GetNow() : DateTimeUtility.GetUtcNow());

@@ -118,7 +118,7 @@ public sealed partial class MissionManager : Component
             gemRound.SoundManager.PlayEffect("timebomb_explode", false, 1);
             yield return Wait.Seconds(1);
         }
-        // What was still missing is told with the same numbers.
+        // The offer names the numbers that the goals show.
         yield return Wait.Until(() => AreGoalsCounted);
         complete();
     }
