@@ -17,6 +17,14 @@ internal static class TrialPlayer
         return PlayerData.current;
     }
 
+    /// <summary>All that there is in the chapter in play.</summary>
+    public static void BuyChapter(PlayerDressupData record)
+    {
+        var chapter = record.GetChapterData()!;
+        chapter.items = [.. ChapterView.LoadCurrent()!.taskView.Select(static task => new UnlockedItemData { id = task.primary.id })];
+        chapter.wasClaimed = true;
+    }
+
     /// <summary>Store and adverts take a moment to open: a page that needs them asks for them before its first popup does.</summary>
     public static void OpenServices() => _ = (Velvet.Shop.IAPManager.Instance, Velvet.Adverts.AdvertisementManager.Instance);
 

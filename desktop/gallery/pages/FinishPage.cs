@@ -19,21 +19,14 @@ internal static class FinishPage
         {
             var record = TrialPlayer.Begin().dressupData;
             record.Initialize();
-            BuyAll(record);
+            TrialPlayer.BuyChapter(record);
             while (isLast && record.MoreContent)
             {
                 record.SetupNextStory();
-                BuyAll(record);
+                TrialPlayer.BuyChapter(record);
             }
             World.Destroy(choice);
             FinishGameController.Fill(stage);
         }
-    }
-
-    private static void BuyAll(PlayerDressupData record)
-    {
-        var chapter = record.GetChapterData()!;
-        chapter.items = [.. ChapterView.LoadCurrent()!.taskView.Select(static task => new UnlockedItemData { id = task.primary.id })];
-        chapter.wasClaimed = true;
     }
 }

@@ -37,8 +37,7 @@ internal static class PresentsPage
             {
                 player.dressupData.Initialize();
                 player.dressupData.owedChapterId = "first-glow";
-                player.dressupData.GetChapterData()!.items =
-                    [.. ChapterView.LoadCurrent()!.taskView.Select(static task => new UnlockedItemData { id = task.primary.id })];
+                TrialPlayer.BuyChapter(player.dressupData);
             })),
             ("Back again", () =>
             {
