@@ -54,6 +54,13 @@ internal static class Unread
         return !waits;
     }
 
+    /// <summary>Notes a touch that reaches nothing. It is no pause, for which a price waits.</summary>
+    internal static void Miss(Vector2 point)
+    {
+        Touch(point);
+        foreach (var button in Seen) button.PutOff(float.NegativeInfinity);
+    }
+
     /// <summary>Notes where a touch begins or ends, and what lies there before it leads to anything.</summary>
     internal static void Touch(Vector2 point)
     {

@@ -55,6 +55,11 @@ public sealed class UnreadTests : UiTest
     [InlineData("opening button 0.9 tap", 1)]
     [InlineData("opening LeadsOn 0.6 tap", 1)]
     [InlineData("opening Costs 0.6 tap 0.6 tap", 0)]
+    // Who taps on once a second makes no pause, though the first touch reaches nothing.
+    [InlineData("tap opening Costs 0.3 tap 1 tap 1 tap", 0)]
+    [InlineData("opening Costs 0.3 tap 1 tap 1 tap", 0)]
+    [InlineData("opening Costs 0.3 tap 1.3 tap", 1)]
+    [InlineData("opening button 0.3 tap 0.6 tap", 1)]
     [InlineData("tap:120 opening button 0.5 tap", 1)]
     public void AButtonUnderTheFingerWaitsUntilItIsMeant(string story, int answers)
     {
