@@ -1,3 +1,4 @@
+using Popup;
 using Velvet.Adverts;
 using static VelvetEngine.RectTransform;
 
@@ -101,7 +102,7 @@ public sealed class StandInStage : IStandInStage
         Ask("standin.purchase.title", ("standin.purchase", product.LocalizedPrice), answers, new(), new());
     }
 
-    /// <summary>The cross gives the first answer.</summary>
+    /// <summary>The cross gives the first answer, and so does a touch beside the window.</summary>
     private static PopupWindow Ask(TextKey title, TextKey question, Answer[] answers, Veil veil, Jump jump)
     {
         const int Across = 2;
@@ -117,11 +118,13 @@ public sealed class StandInStage : IStandInStage
             veil.Leave(() => World.Destroy(canvas));
             jump.Leave(answer.Chosen);
         }
-        canvas.Add(new ServiceQuestion { Dismiss = () => Choose(answers[0]) });
+        void Dismiss() => Choose(answers[0]);
+        veil.Add(new BlockingImage { PointerDownAction = Dismiss });
+        canvas.Add(new ServiceQuestion { Dismiss = Dismiss });
         var window = new PopupWindow("Window", width: 900)
         {
             TitleKey = title,
-            CloseButton = { Clicked = { () => Choose(answers[0]) } },
+            CloseButton = { Clicked = { Dismiss } },
             Inside = { jump, new Caption("Text", TextLook.Heading, new()) { Key = question } },
         };
         foreach (var line in answers.Chunk(Across))

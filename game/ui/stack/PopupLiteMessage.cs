@@ -4,8 +4,11 @@ namespace Popup;
 public sealed partial class PopupLiteMessage : PopupBase
 {
     private const float FadeInTime = 0.35f;
-    private const float ShowTime = 2;
+    private const float LeastTime = 2;
     private const float FadeOutTime = 0.5f;
+
+    /// <summary>Whoever has touched something looks there first, and then reads.</summary>
+    private const float GlanceTime = 1, LetterTime = 0.06f;
 
     private Tween fadeIn;
     private Tween fadeOut;
@@ -23,7 +26,7 @@ public sealed partial class PopupLiteMessage : PopupBase
             Owner.Active = true;
             fadeIn = Tween.Fade(Group, 1, FadeInTime);
         }
-        fadeOut = Tween.Fade(Group, 0, FadeOutTime).Delay(ShowTime).Then(() => Owner.Active = false);
+        fadeOut = Tween.Fade(Group, 0, FadeOutTime).Delay(MathF.Max(LeastTime, GlanceTime + text.Length * LetterTime)).Then(() => Owner.Active = false);
     }
 
     /// <summary>Hides it at once.</summary>

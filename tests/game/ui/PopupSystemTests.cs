@@ -84,6 +84,16 @@ public sealed class PopupSystemTests : GameTest
     }
 
     [Fact]
+    public void ATouchBesideTheQuestionOfTheShopBuysNothingAndClosesIt()
+    {
+        PurchaseFailure? failure = null;
+        new StandInStage().AskForPurchase(new("gems", ProductKind.Consumable, "$1.99"), answer => failure = answer);
+        Steps(150);
+        TouchBeside();
+        Assert.Equal((PurchaseFailure.UserCancelled, true), (failure, World.First<ServiceQuestion>() is null));
+    }
+
+    [Fact]
     public void ARefusingPopupStaysAndKeepsTheBackKeyFromTheScreen()
     {
         var popup = Open(PopupSystem.GetOpenBuilder().SetType(Lower).SetCancelable(false));
@@ -195,6 +205,17 @@ public sealed class PopupSystemTests : GameTest
         Steps(120);
         Assert.Equal(("second", 1f), (message.Plate.Text, message.Group.Alpha));
         Steps(32);
+        Assert.False(message.Owner.Active);
+    }
+
+    [Fact]
+    public void ALongMessageStaysUntilItCanBeRead()
+    {
+        PopupUtility.OpenPopupLiteMessage("Too few stars! Win the next level, and some come home.");
+        var message = World.First<PopupLiteMessage>()!;
+        Steps(240);
+        Assert.Equal(1, message.Group.Alpha);
+        Steps(60);
         Assert.False(message.Owner.Active);
     }
 
