@@ -48,8 +48,8 @@ public sealed partial class MapScreen : Component
     /// <summary>Nobody talks, nothing is shown and nothing is open.</summary>
     public bool IsAtRest => IsFree && !UIBoxOverlay.HasBox() && PopupSystem.Instance?.IsShowingPopup() is not true;
 
-    /// <summary>There is no lesson either.</summary>
-    public bool IsQuiet => IsAtRest && TutorialManager_N.Current?.TutorialN == null;
+    /// <summary>There is no lesson either, and no short message to read.</summary>
+    public bool IsQuiet => IsAtRest && !PopupUtility.IsTelling && TutorialManager_N.Current?.TutorialN == null;
 
     private static UserModel? User => UserModel.Current;
 

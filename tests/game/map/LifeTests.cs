@@ -1,3 +1,4 @@
+using Popup;
 using Velvet.HomeMap;
 using Velvet.Sessions;
 
@@ -25,6 +26,23 @@ public sealed class LifeTests : MapTest
     [InlineData("\n \u0007", "")]
     [InlineData("A name that fits nowhere", "A name that")]
     public void NamesFitOnACollar(string typed, string name) => Assert.Equal(name, InputNameBox.Clean(typed));
+
+    [Fact]
+    public void WhatIsSaidInPassingMakesRoomForAMessage()
+    {
+        Enter(1);
+        var talks = Await(static () => Map.IsQuiet ? World.First<PassingTalks>() : null);
+        talks.Stop();
+        talks.Say(new SceneObject("Bird"), "How nice of you to come by, with all those crumbs!");
+        Steps(30);
+        var said = World.First<SpeechBubble>()!.content;
+        Assert.True(said.Active);
+        PopupUtility.OpenPopupLiteMessage("Too few stars!");
+        Steps(40);
+        Assert.False(said.Active);
+        Steps(150);
+        Assert.True(said.Active);
+    }
 
     [Fact]
     public void WhoeverStaysInAPlaceFallsSilent()
