@@ -41,6 +41,7 @@ public static class LevelDeal
     {
         if (LevelEngines.Current != board) broughtAlong = null;
         LevelEngines.Current = board;
+        PlayerData.current?.collectorData.ResetItemCount();
         Forget();
         LevelAttempt.Begin(board);
     }

@@ -61,7 +61,6 @@ public sealed partial class GameManager : Component
         yield return null;
         StartRoutine(NetworkTime.Ask(now => TimeManager.Instance.MarkHotTime(now, m_GameData)));
         SetGameState(GAMESTATE.ThreeMatch);
-        PlayerData.current?.collectorData.ResetItemCount();
         yield return null;
         if (Trial is not null) MatchManager.Instance.StartTrial(Trial, PlayerData.GetLevel());
         else GameStart(level > 0 ? level : PlayerData.current?.match3Data.level ?? 1);

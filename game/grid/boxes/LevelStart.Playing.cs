@@ -37,7 +37,6 @@ public sealed partial class LevelStart
     {
         if (isPlay || PlayerData.current is not { } player) return;
         isPlay = true;
-        player.collectorData.ResetItemCount();
         AppEventTracker.LogEventLevelStatus(
             LevelId,
             TRACKING_TYPE._start,

@@ -40,7 +40,7 @@ public sealed partial class PopupGameReplay : LeavingPopup
             LevelExit.PlayAgain();
             return;
         }
-        NextLevel.Offer();
+        LevelEngines.Current?.OfferAgain();
         Refill.Lives();
     }
 }

@@ -113,7 +113,6 @@ public sealed partial class PopupGameStart
     private static void Load(PlayerData player, Action started)
     {
         Model.Instance.UpdatePlayerDressupData();
-        player.collectorData.ResetItemCount();
         player.giam_limitmove = MoveReduction(player.match3Data.level);
         LevelExit.PlayAgain(started);
     }

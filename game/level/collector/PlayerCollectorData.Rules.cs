@@ -42,6 +42,7 @@ public sealed partial class PlayerCollectorData
         (itemCount, claimedItemCount, claimedPackIndex, claimedPacks, sliderCanMove) = (0, 0, -1, [], false);
     }
 
+    /// <summary>A level begins: what was gathered in one that was given up is gone.</summary>
     public void ResetItemCount() => itemCountTmp = 0;
 
     /// <summary>A plain piece of any board has burst: it counts if it has the colour that the event asks for.</summary>

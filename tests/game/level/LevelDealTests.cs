@@ -80,9 +80,10 @@ public sealed class LevelDealTests : SaveTest
     {
         Start();
         Player.match3Data.level = 21;
-        Player.collectorData.itemCountTmp = 7;
+        // Gathered in a level that was given up.
+        Player.collectorData.itemCountTmp = 5;
         var (coins, gems, stars) = (Player.cointCount, Player.gemCount, UserModel.Current!.StarInfo.Star);
-        Win(new Board());
+        Win(new Board(), gathered: 7);
         Win(new Board { IsBesideRoad = true });
         var won = LevelDeal.Won!;
         Start();
@@ -153,9 +154,10 @@ public sealed class LevelDealTests : SaveTest
         Assert.Equal(("7", 3), (Player.deals.Single().what, Player.deals[0].pays[0].count));
     }
 
-    private static void Win(Board board)
+    private static void Win(Board board, int gathered = 0)
     {
         LevelDeal.Begin(board);
+        Player.collectorData.itemCountTmp += gathered;
         LevelDeal.Move();
         LevelDeal.Win();
         LevelDeal.Win();
