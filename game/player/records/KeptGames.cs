@@ -37,9 +37,15 @@ public static class KeptGames
 
     /// <summary>Where else the partner of these records may lie: it was kept already when the program ended, and they have come after that.</summary>
     internal static IEnumerable<string> PlacesOf(string path, FoundFile[] partners) =>
-        from folder in partners.Where(static file => file.IsSound).Select(FolderOf).Distinct()
+        from folder in FoldersOf(partners)
         from place in SavedFiles.PlacesOf(path)
         select PlaceIn(folder, place);
+
+    /// <summary>The game goes on with these: whoever plays one of the others knows of it.</summary>
+    internal static void GoOn(IEnumerable<FoundFile> files)
+    {
+        foreach (var news in FoldersOf(files).Select(static folder => Path.Combine(folder, News)).Where(Files.Exists)) Files.WriteText(news, "");
+    }
 
     /// <summary>Copies the records of another game before they are written over; false when they have to stay.</summary>
     private static bool Keep(IReadOnlyDictionary<string, byte[]> contents)
@@ -66,6 +72,8 @@ public static class KeptGames
             if (Files.ReadBytes(other) is { } content) Files.WriteBytes(PlaceIn(folder, other), content, waits: false);
         return Files.WriteBytes(place, file.Content!);
     }
+
+    private static IEnumerable<string> FoldersOf(IEnumerable<FoundFile> files) => files.Where(static file => file.IsSound).Select(FolderOf).Distinct();
 
     /// <summary>What one start of the program has saved lies together, the latest of it. Older games gave no numbers.</summary>
     private static string FolderOf(FoundFile file) => Path.Combine(Folders.Saves, $"other-game-{(file.Save > 0 ? SavedText.StartOf(file.Save) : LevelOf(file))}");

@@ -55,6 +55,7 @@ public static class PlayerFiles
         if (SavedFiles.TextsOf(purse) is not { } purses || SavedFiles.TextsOf(house) is not { } houses) return false;
         (Found[PlayerData.GetFilePath()], Found[UserFile.FilePath]) = (purses, houses);
         IsNew = purses.Length + houses.Length == 0;
+        KeptGames.GoOn(purse.Concat(house));
         // Only a common save has a number.
         if (houses.Length == 0 && purses is [{ Save: > 0 }, ..]) SavedFiles.HasLost = true;
         // A sound copy is read in its place.

@@ -28,12 +28,15 @@ public abstract class UnlimitedTime
 
     public void AddInfinity(int timeInSec)
     {
-        if (GetInfinityRemainingTime() > 0)
+        var left = GetInfinityRemainingTime();
+        if (left == 0) Time.SetAside(this);
+        // Counted from a beginning that still lies ahead, all would be over once the clock is right.
+        else if (DateTimeUtility.CompareUtcNow(lastTimeInfinityAdded) < 0) Time.Begin(this);
+        else
         {
             infinityTime += timeInSec;
             return;
         }
-        Time.SetAside(this);
-        (lastTimeInfinityAdded, infinityTime) = (DateTimeUtility.ToText(DateTimeUtility.GetUtcNow()), timeInSec);
+        (lastTimeInfinityAdded, infinityTime) = (DateTimeUtility.ToText(DateTimeUtility.GetUtcNow()), left + timeInSec);
     }
 }

@@ -24,9 +24,6 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     private readonly Dictionary<string, Func<JxJSONObject, JxJSONObject?>> answers;
     private NeighbourhoodData? data;
 
-    /// <summary>Most questions change nothing.</summary>
-    private string written = "";
-
     public GameServerStandIn() => answers = new(StringComparer.Ordinal)
     {
         [nameof(GameServerRequestCmd.getMailList)] = GetMailList,
@@ -95,13 +92,16 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
             return;
         }
         (answer["devId"], answer["fbId"]) = (request.GetString("devId", ""), request.GetString("fbId", ""));
-        if (!IsForgetful) Write(PlainJson.Write(Data));
+        Save();
         answered(0, answer.ToString());
     }
 
-    private void Write(string text)
+    /// <summary>Most questions change nothing, but another game may have brought its own neighbours, or somebody has deleted the file.</summary>
+    public void Save()
     {
-        if (text != written && SavedFiles.Write(FilePath, FileUtil.StringToByteArr(Checksum.Add(text)))) written = text;
+        if (IsForgetful || data is null) return;
+        var content = FileUtil.StringToByteArr(Checksum.Add(PlainJson.Write(data)));
+        if (!content.AsSpan().SequenceEqual(Files.ReadBytes(FilePath))) SavedFiles.Write(FilePath, content);
     }
 
     /// <summary>None while something may lie there and cannot be read.</summary>

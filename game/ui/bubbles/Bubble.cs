@@ -57,8 +57,8 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
     {
         if (!isActive || pause == isPaused) return;
         isPaused = pause;
-        if (_delayTime > 0) return;
-        if (pause) content.FadeOut();
+        if (_delayTime > 0) content.Active = false;
+        else if (pause) content.FadeOut();
         else content.FadeIn();
     }
 

@@ -246,6 +246,7 @@ public sealed class TogetherTests : SaveTest
         Bring(order[2..]);
         Start();
         Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
+        Assert.Null(Told);
 
         void Bring(int[] names)
         {
@@ -319,6 +320,9 @@ public sealed class TogetherTests : SaveTest
         File.WriteAllText(file, """{"friends":[{"id":"mila","day":3}]}""");
         Ask();
         Assert.Equal([1, 0], answers);
+        // Another game has brought its own.
+        File.WriteAllText(file, "{}");
+        server.Save();
         Assert.Contains("mila", File.ReadAllText(file));
 
         void Ask()

@@ -187,6 +187,8 @@ public sealed class WrongOnceTests : SaveTest
     public void WhatBeginsWhileTheClockIsBehindIsNotLost(int hours, bool isNextStart)
     {
         Start(0);
+        // The clock stands before its beginning.
+        Player.stamina.AddInfinity(600);
         Start(hours * Hour);
         Player.stamina.AddInfinity(1800);
         Player.match3Data.AddHeadStartBoosterInfinity(HeadStartBoosterType.Bomb, 1800);
@@ -201,7 +203,7 @@ public sealed class WrongOnceTests : SaveTest
         PiggyBankUtility.Initialize();
         float[] left =
         [
-            Player.stamina.GetInfinityRemainingTime() - 1800, Player.match3Data.GetInfinityRemainingTime(HeadStartBoosterType.Bomb) - 1800,
+            Player.stamina.GetInfinityRemainingTime() - 2400, Player.match3Data.GetInfinityRemainingTime(HeadStartBoosterType.Bomb) - 1800,
             RemoveAdsUtility.GetRemainingFreeAdsTime() - 3600, SeniorMemberManager.SecondsLeft - 7 * 86400, PiggyBankUtility.Get_RemainingTime_To_PeriodExpired() - 86400,
         ];
         Assert.All(left, static missing => Assert.InRange(missing, -12, 0));
