@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Popup;
 using Velvet.Adverts;
 using Velvet.Popups;
 using static VelvetEngine.RectTransform;
@@ -18,10 +19,12 @@ public sealed class AddStarBox : PopupPanel
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<AddStarBox>("Popup/AddStarBox", PopupPanelType.AddStarBox, Build);
 
-    /// <summary>A touch of the counter of stars.</summary>
+    /// <summary>A touch of the counter of stars. Nobody needs more of them once all is built.</summary>
     internal static void Open()
     {
-        if (MapScreen.Current is { IsFree: true }) PopupPanelManager.Show<AddStarBox>();
+        if (MapScreen.Current is not { IsFree: true }) return;
+        if (UserModel.Current?.GetTasks(TaskStatus.Active, TaskStatus.Build) is []) PopupUtility.OpenPopupLiteMessage(Texts.Of("map.tasks.end"));
+        else PopupPanelManager.Show<AddStarBox>();
     }
 
     /// <summary>Where other rooms know of stars that can be had at once; none while there are none.</summary>

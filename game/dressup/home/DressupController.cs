@@ -144,13 +144,17 @@ public sealed partial class DressupController : Component
     /// <summary>How she will look with something from the list, or looks now.</summary>
     public IReadOnlyList<string> LookWith(TaskView? task) => task is null ? look.Compose() : look.ComposeWith(task);
 
-    /// <summary>At most two things are offered. Each waits for what comes before it, and the one that ends the chapter for all others; the last two come together.</summary>
+    /// <summary>
+    /// At most two things are offered. Each waits for what comes before it, and the one that ends the chapter for all others; the last two come together.
+    /// Only what ends the last chapter comes alone: nothing is put on after her song.
+    /// </summary>
     public void UpdateVisibleTask()
     {
+        var together = PlayerData.current?.dressupData.MoreContent is false ? 1 : MostOffered;
         foreach (var item in remainingItems)
         {
             if (activeItemList.Count >= MostOffered) return;
-            if (!activeItemList.Contains(item) && (item != end && CheckPreviousItemUnlocked(item) || remainingItems.Count <= MostOffered)) activeItemList.Add(item);
+            if (!activeItemList.Contains(item) && (item != end && CheckPreviousItemUnlocked(item) || remainingItems.Count <= together)) activeItemList.Add(item);
         }
     }
 
@@ -163,7 +167,9 @@ public sealed partial class DressupController : Component
         if (!IsTouchEnabled || item.IsUnlocked()) return;
         if (!CanPay(item))
         {
-            if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open() is null) UnlockItemFailedEvent?.Invoke(item);
+            // The list comes back after it.
+            var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary);
+            if (opening.Open() is null) UnlockItemFailedEvent?.Invoke(item);
             else PopupUtility.OpenPopupLiteMessage(Texts.Of("tasks.needCoins"));
             return;
         }

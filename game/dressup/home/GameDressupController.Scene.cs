@@ -52,7 +52,7 @@ public sealed partial class GameDressupController
                 Sound = "pluck",
                 Clicked = { RoomToFix.Play },
             },
-            missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton { LeadsOn = HasOpened }),
+            missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton { LeadsOn = HasThingsToBuy }),
             editButton = Corner("Clothes", "home.clothes", "icons/hanger", Alignment.LowerRight, -44),
             houseButton = new("House", ButtonLook.Side, Pinned(Alignment.LowerRight, -44, 320, 124, 126))
             {
@@ -132,7 +132,9 @@ public sealed partial class GameDressupController
     }
 
     private static bool HasLives() => PlayerData.current?.stamina.Available() is true;
-    private static bool HasOpened() => PopupSystem.Instance?.IsShowingPopup() is true;
+
+    /// <summary>Where nothing is left to buy, a show waits, and no advert stands before it.</summary>
+    private static bool HasThingsToBuy() => PopupSystem.Instance?.IsShowingPopup() is true && DressupController.Instance is { IsAllItemUnlock: false };
 
     private static PushButton Corner(string name, [NamesText] string plate, [Names<Sprite>] string icon, Alignment corner, float x, Button? button = null) =>
         new(name, ButtonLook.Side, Pinned(corner, x, 88, 208, 176), button)

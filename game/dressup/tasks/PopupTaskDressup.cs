@@ -41,6 +41,8 @@ public sealed partial class PopupTaskDressup : CardPopup
     {
         base.Show();
         CanClick = true;
+        // Whoever comes back from the shop may have coins now.
+        PlayButton.Item.Active = FirstTask is not null && DressupController.PayableCount == 0;
     }
 
     /// <param name="titleString">The chapter's name.</param>

@@ -96,7 +96,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
 
     private IEnumerator DoSpin(int[] results)
     {
-        UpdateWonCoinsUI(0);
+        WonLabel.Key = "slots.luck";
         WinFrame.Active = false;
         SlotsLightUI.StartLight();
         foreach (var (i, reel) in items.Index())
@@ -120,6 +120,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
         if (coins > 0) SlotsLightUI.WinLight();
         else SlotsLightUI.StopLight();
         if (coins > 0) yield return StartRoutine(Celebrate(results));
+        else UpdateWonCoinsUI(0);
         isSpinning = false;
         BtnSpin.CanBeUsed = true;
         if (coins > 0) ShowGift(coins);

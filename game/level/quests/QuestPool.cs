@@ -37,11 +37,10 @@ public sealed partial class QuestPool : Singleton<QuestPool>
         return GroupAt(poolIndex)[groupIndex].CreateQuestInstance();
     }
 
-    /// <summary>A group has something else that can be done.</summary>
-    public bool HasOther(int poolIndex, int groupIndex) => PossibleIn(poolIndex).Exists(index => index != groupIndex);
-
-    /// <summary>Any group that can be done and is not on a list yet.</summary>
-    public int GetGroupBeside(IEnumerable<int> poolIndices) => GetRandoms(Possible(Enumerable.Range(0, questGroups.Count).Except(poolIndices)), 1)[0];
+    /// <summary>Any group that can be done and is not on a list yet, rather of another kind than a quest; none when there is no such group.</summary>
+    public int? GetGroupBeside(IEnumerable<int> poolIndices, QuestConfig? quest) =>
+        GetRandoms(Possible(Enumerable.Range(0, questGroups.Count).Except(poolIndices)), questGroups.Count)
+            .OrderBy(group => questGroups[group][0].GetType() == quest?.GetType()).Cast<int?>().FirstOrDefault();
 
     /// <summary>Some of a list, each only once, in any order.</summary>
     public static List<T> GetRandoms<T>(IEnumerable<T> inList, int count)

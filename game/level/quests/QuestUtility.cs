@@ -108,13 +108,13 @@ public static class QuestUtility
         return gems;
     }
 
-    /// <summary>Another quest of its group takes its place, or one of another group when its own has no other that can be done.</summary>
+    /// <summary>Another task takes its place, not another size of the same: of a group that is not on the list, or of its own when there is none.</summary>
     public static void Replace(int index)
     {
         if (Data.allQuest[index].IsCompleted()) return;
         Data.allQuest[index].Close();
         var (poolIndex, groupIndex) = (Data.poolIndices[index], Data.groupIndices[index]);
-        if (!QuestPool.Instance.HasOther(poolIndex, groupIndex)) (poolIndex, groupIndex) = (QuestPool.Instance.GetGroupBeside(Data.poolIndices), -1);
+        if (QuestPool.Instance.GetGroupBeside(Data.poolIndices, Data.allQuest[index].GetConfig()) is { } other) (poolIndex, groupIndex) = (other, -1);
         var quest = QuestPool.Instance.GetNewQuest(poolIndex, ref groupIndex);
         (Data.allQuest[index], Data.poolIndices[index], Data.groupIndices[index]) = (quest, poolIndex, groupIndex);
         quest.Open();

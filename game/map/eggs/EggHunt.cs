@@ -118,7 +118,7 @@ public sealed class EggHunt : Component
         Sounds.Play("bubble");
         SoundManager_N.Instance?.GainCoins();
         Tell(found == Eggs
-            ? $"{Texts.Of("egg.done")}\n{Texts.Of("collector.coins", CoinsForAnEgg + CoinsForAll)}, {Texts.Of("gameProp.name.Spoon")} +1"
+            ? $"{Texts.Of("egg.done")}\n{Texts.Of("collector.coins", CoinsForAnEgg + CoinsForAll)}, {Texts.Of("grid.prop.name.Spoon")} +1"
             : $"{Texts.Of("egg.found." + place)}\n{Texts.Of("egg.count", found.ToString(CultureInfo.CurrentCulture))}");
     }
 

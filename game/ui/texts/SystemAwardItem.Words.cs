@@ -16,7 +16,7 @@ public sealed partial class SystemAwardItem
     public string Name => type switch
     {
         SysteItemType.StartProp => Texts.Of("startProp.name." + subType),
-        SysteItemType.Prop => Texts.Of("gameProp.name." + subType),
+        SysteItemType.Prop => Texts.Of("grid.prop.name." + subType),
         _ => "",
     };
 

@@ -86,15 +86,12 @@ public sealed class QuestTests : SaveTest
     }
 
     [Fact]
-    public void AChestPaysOnceAndAnotherQuestIsTheNextOfItsGroup()
+    public void AChestPaysOnceAndAnotherQuestIsAnotherTask()
     {
         Assert.Null(QuestUtility.OpenChest(0));
-        var (first, count) = (Names()[9], QuestPool.Instance.questGroups[Data.poolIndices[9]].Length);
-        for (var i = 1; i <= count; i++)
-        {
-            QuestUtility.Replace(9);
-            Assert.Equal(i == count, Names()[9] == first);
-        }
+        int[] groups = [.. Data.poolIndices];
+        QuestUtility.Replace(9);
+        Assert.DoesNotContain(Data.poolIndices[9], groups);
         foreach (var quest in Data.allQuest.OfType<QuestLevelFinish>()) quest.currentCount = 99;
         foreach (var quest in Data.allQuest.OfType<QuestCoinChange>()) quest.currentCount = 9999;
         Assert.Single(QuestUtility.OpenChest(0)!.Rewards);
