@@ -87,7 +87,12 @@ public sealed partial class PopupRewardOnline : PresentPopup
             else if (i == now.Pack && now.IsAvailable) cell.SetAsCurrent();
             else cell.SetAsNext();
         }
-        claimButton.Item.Active = x2RewardButton.Item.Active = now.IsAvailable;
+        foreach (var button in new[] { claimButton, x2RewardButton })
+        {
+            // They may still be on their way out after the present before.
+            if (now.IsAvailable) button.Item.FadeIn();
+            else button.Item.Active = false;
+        }
         Countdown.Active = !now.IsAvailable && !now.IsDone && !now.IsDue;
         NoAdvert.Item.Active = !now.IsAvailable && now.IsDue;
         (Next.Active, DoneText.Item.Active) = (!now.IsDone, now.IsDone);

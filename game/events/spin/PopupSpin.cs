@@ -66,7 +66,8 @@ public sealed partial class PopupSpin : PopupBase
     public void UpdateSpinAvailable(bool forceSpin)
     {
         spinAvailable = forceSpin || SpinUtility.Available();
-        (availablePopup.Active, cooldownPopup.Active) = (spinAvailable && !spinning, !spinAvailable && !spinning);
+        if (!spinning) (availablePopup.Active, cooldownPopup.Active) = (spinAvailable, !spinAvailable);
+        else foreach (var choice in new[] { availablePopup, cooldownPopup }) choice.FadeOut();
     }
 
     public void StartSpin()

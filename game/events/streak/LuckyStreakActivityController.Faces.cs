@@ -84,7 +84,7 @@ public sealed partial class LuckyStreakActivityController
         if (wins == 0)
         {
             isLossUnseen = false;
-            var empty = TeamAbove(0, hasRider: false);
+            var empty = TeamAbove(0, riderAmong: 0);
             return new()
             {
                 KeepsFriends = true,
@@ -97,7 +97,7 @@ public sealed partial class LuckyStreakActivityController
             Words = ("streak.start", wins),
         };
         var isNew = ShowLevelReward();
-        var team = TeamAbove(isNew ? wins - 1 : wins, hasRider: true);
+        var team = TeamAbove(isNew ? wins - 1 : wins, riderAmong: wins);
         return new()
         {
             Strip = strip.Item,
@@ -114,7 +114,7 @@ public sealed partial class LuckyStreakActivityController
     /// <summary>The first six have words of their own; the others go on in the same way.</summary>
     private static string WordsOf(int wins) => wins <= MAX_STREAK_COUNT ? Texts.Of($"DailyEvent_Streak_Icon_Common{wins}") : $"×{wins}";
 
-    private static StreakTeam TeamAbove(int wins, bool hasRider) => new("Team", At(-190, 49, 0, 0), wins, hasRider: hasRider)
+    private static StreakTeam TeamAbove(int wins, int riderAmong) => new("Team", At(-190, 49, 0, 0), wins, riderAmong: riderAmong)
     {
         Rect = { LocalScale = new(TeamSize, TeamSize, 1) },
     };

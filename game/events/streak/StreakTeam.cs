@@ -10,33 +10,39 @@ namespace Velvet.Activities;
 public sealed class StreakTeam : Part
 {
     private const float PonyAhead = 330;
-    private const float RiderWidth = 420, RiderHeight = 690, RiderFloor = -330, Rim = 120;
+    private const float RiderWidth = 420, RiderHeight = 690, RiderFloor = -310, BelowRim = 80;
 
-    /// <summary>From the third present on she sits before the load, which would hide her face.</summary>
-    private const int HighLoad = 3;
-    private const float BeforeLoad = 110;
+    /// <summary>From the fourth present on she stands between the load, which would hide her face, and the carriage's front side.</summary>
+    private const int HighLoad = 4;
+    private const float AmongLoad = 24, BeforeLoad = 80;
 
     /// <summary>A bell for each present, a note higher every time.</summary>
     [Names<SoundClip>] private static readonly string[] Bells = ["present_1", "present_2", "present_3", "present_4", "present_5", "present_6"];
 
     private readonly MySkeletonGraphic carriage;
+
+    /// <summary>The same carriage without what lies in it, over whoever stands in it; none where nobody does.</summary>
+    private readonly MySkeletonGraphic? front;
     private readonly MySkeletonGraphic pony;
 
     /// <param name="name">What it is called in the tree.</param>
     /// <param name="place">The ground below the carriage.</param>
     /// <param name="wins">In a row: so many presents lie on it.</param>
     /// <param name="isOnTheWay">It rolls, and the pony trots.</param>
-    /// <param name="hasRider">The heroine sits among the presents.</param>
-    public StreakTeam(string name, RectTransform place, int wins, bool isOnTheWay = true, bool hasRider = false) : base(name, place)
+    /// <param name="riderAmong">The heroine rides along, among so many presents; 0 when she stays away.</param>
+    public StreakTeam(string name, RectTransform place, int wins, bool isOnTheWay = true, int riderAmong = 0) : base(name, place)
     {
         carriage = EventFigure.New("Events/carriage", isOnTheWay ? "roll" : "still");
         carriage.initialSkinName = SkinOf(wins);
         pony = EventFigure.New("Events/pony", isOnTheWay ? "trot" : "still");
-        var isLoadHigh = wins >= HighLoad;
-        if (hasRider && !isLoadHigh) Add(NewRider(0));
+        if (riderAmong is > 0 and < HighLoad) Add(NewRider(AmongLoad));
         Add(Standing("Pony", PonyAhead, pony));
         Add(Standing("Carriage", 0, carriage));
-        if (hasRider && isLoadHigh) Add(NewRider(BeforeLoad));
+        if (riderAmong < HighLoad) return;
+        front = EventFigure.New("Events/carriage", isOnTheWay ? "roll" : "still");
+        front.initialSkinName = "front";
+        Add(NewRider(BeforeLoad));
+        Add(Standing("Front", 0, front));
     }
 
     public static string SkinOf(int wins) => $"grade-{Math.Clamp(wins, 0, LuckyStreakActivityController.MAX_STREAK_COUNT)}";
@@ -45,8 +51,11 @@ public sealed class StreakTeam : Part
     public void Load(int wins)
     {
         carriage.Skeleton?.SetSkin(SkinOf(wins));
-        carriage.AnimationState?.SetAnimation(0, "load", false);
-        carriage.AnimationState?.AddAnimation(0, "roll", true, 0);
+        foreach (var side in new[] { carriage, front })
+        {
+            side?.AnimationState?.SetAnimation(0, "load", false);
+            side?.AnimationState?.AddAnimation(0, "roll", true, 0);
+        }
         Sounds.Play(Bells[Math.Clamp(wins, 1, Bells.Length) - 1]);
     }
 
@@ -67,12 +76,12 @@ public sealed class StreakTeam : Part
         pony.AnimationState?.AddAnimation(0, "still", true, 0);
     }
 
-    /// <summary>Seen from the rim upwards.</summary>
+    /// <summary>The rest of her would be seen below the carriage.</summary>
     private static SceneObject NewRider(float x) =>
-        new("Rider", new RectTransform { Pivot = new(0.5f, 0), Size = new(2 * RiderWidth, RiderHeight), AnchoredPosition = new(x, Rim) })
+        new("Rider", new RectTransform { Pivot = new(0.5f, 0), Size = new(2 * RiderWidth, RiderHeight), AnchoredPosition = new(x, BelowRim) })
         {
             new ClipArea(),
-            new Heroine("Heroine", Pinned(Alignment.LowerCenter, 0, RiderFloor - Rim, RiderWidth, RiderHeight))
+            new Heroine("Heroine", Pinned(Alignment.LowerCenter, 0, RiderFloor - BelowRim, RiderWidth, RiderHeight))
             {
                 Does = "party",
                 Figure = { IsFromHome = true },

@@ -15,17 +15,18 @@ public sealed partial class TimeSpeedUpBox
         var time = new Caption("Time", TextLook.WhiteNumber with { Size = 56 }, At(14, 0, 240, 70));
         var hurry = new PushButton("Hurry", ButtonLook.Small(Tint.Orange), At(0, -82, 420, 122)) { Icon = "icons/coin" };
         var free = new PushButton("Free", ButtonLook.Small(Tint.Green), At(0, -82, 420, 122)) { Key = "map.build.free" };
-        var building = new SceneObject("Building", new RectTransform { Size = new(700, 330) })
+        var building = new SceneObject("Building", new RectTransform().Fill())
         {
             new Panel("Clock", "kit/pill", At(0, 115, 340, 84)) { new Icon("Hourglass", "icons/hourglass", At(-128, 2, 76, 76)), time },
             new Caption("Offer", TextLook.Words, At(0, 28, 640, 60)) { Key = "map.build.hurry" },
             hurry,
             free,
         };
-        var finished = new SceneObject("Finished", new RectTransform { Size = new(700, 120) })
+        var finished = new SceneObject("Finished", new RectTransform().Fill())
         {
             new Caption("Text", TextLook.Heading, new RectTransform().Fill()) { Key = "map.build.done" },
         };
+        finished.Active = false;
         var box = new TimeSpeedUpBox
         {
             buildingView = building,
@@ -46,8 +47,7 @@ public sealed partial class TimeSpeedUpBox
             {
                 box,
                 new SceneObject("Work", new RectTransform { Size = new(700, 300) }) { thing, new SceneObject("Builder", At(-140, -140, 10, 10)) { builder } },
-                building,
-                finished,
+                new SceneObject("State", new RectTransform { Size = new(700, 330) }) { building, finished },
             },
         };
     }

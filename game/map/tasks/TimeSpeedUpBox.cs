@@ -31,8 +31,13 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
         if (taskItem is not { } item || taskInfo is not { } task) return;
         leftTime = Builders.TimeLeft(task);
         var isBuilding = task.Status == TaskStatus.Build && (leftTime > 0 || item.buildFree);
-        (buildingView.Active, finishedView.Active) = (isBuilding, !isBuilding);
-        if (!isBuilding) return;
+        if (!isBuilding)
+        {
+            if (!buildingView.IsShown) return;
+            buildingView.FadeOut();
+            finishedView.FadeIn();
+            return;
+        }
         (Hurry.Item.Active, costTextFree.Item.Active) = (!item.buildFree, item.buildFree);
         buildCost = item.buildFree ? 0 : CommonConfig.GetBuildTimeCost(leftTime);
         Hurry.Text = $"{buildCost}";

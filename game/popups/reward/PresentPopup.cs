@@ -64,7 +64,8 @@ public abstract class PresentPopup : CardPopup
     private IEnumerator ShowGift(Pack receipt)
     {
         yield return Wait.Seconds(StampTime);
-        IsClaiming = claimButton.Item.Active = x2RewardButton.Item.Active = false;
+        IsClaiming = false;
+        foreach (var button in new[] { claimButton, x2RewardButton }) button.Item.FadeOut();
         PopupReward.OpenFor(this, receipt);
     }
 }
