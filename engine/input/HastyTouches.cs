@@ -41,9 +41,12 @@ public static class HastyTouches
     /// <summary>The same for what comes with buttons: when it does so by itself, they have to be seen first, wherever the pointer is.</summary>
     public static void HoldBackFromNew()
     {
-        if (!IsAnswer) LastSurprise = Clock.UnscaledNow;
+        if (!IsAnswer) Surprise();
         HoldBack();
     }
+
+    /// <summary>Nobody has asked for what comes, even if he touches something in this very step.</summary>
+    public static void Surprise() => LastSurprise = Clock.UnscaledNow;
 
     /// <summary>Nothing is touched for some seconds.</summary>
     public static void HoldBackAll(float seconds) => noneUntil = MathF.Max(noneUntil, Clock.UnscaledNow + seconds);

@@ -8,6 +8,9 @@ namespace Velvet.Adverts;
 /// <summary>Adverts that are laid over the game.</summary>
 public sealed partial class AdvertisementManager
 {
+    /// <summary>A banner along the lower edge lifts everything that stands there.</summary>
+    public const float BannerHeight = 132;
+
     private static readonly Vector2 AboveBanner = new(0, 80);
 
     /// <summary>Screens with a place for banners get them.</summary>

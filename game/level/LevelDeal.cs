@@ -91,7 +91,9 @@ public static class LevelDeal
     /// <summary>More moves are on offer: closing the game refuses them, unless an advert or the store is before the player.</summary>
     public static void OfferMoves()
     {
-        if (World.First<MovesOnOffer>() is null && !Rehearsal.IsRunning && LevelResults.WouldCostLife) _ = new SceneObject("Moves on offer") { new MovesOnOffer() };
+        if (World.First<MovesOnOffer>() is not null) return;
+        HastyTouches.Surprise();
+        if (!Rehearsal.IsRunning && LevelResults.WouldCostLife) _ = new SceneObject("Moves on offer") { new MovesOnOffer() };
     }
 
     /// <summary>The offer has gone: from now on closing the game costs the life, also behind an advert.</summary>

@@ -47,6 +47,9 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IEnte
 
     public RectTransform Rect => (RectTransform)Transform;
 
+    /// <summary>What it means to somebody who taps on, unless it shows more.</summary>
+    public ButtonMeaning Meaning { get; set; }
+
     /// <summary>What a touch is about, where that changes in its place: with another thing it is another button, which has to be seen first.</summary>
     [Fresh] public object? About { get; set; }
 

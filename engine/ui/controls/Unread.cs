@@ -10,11 +10,14 @@ internal static class Unread
     /// <summary>Pixels between the points that are looked at around a touch. No button is so narrow that it lies between them.</summary>
     private const float Grid = 56;
 
+    /// <summary>Pixels after which a touch is a swipe.</summary>
+    private const float Swipe = 40;
+
     /// <summary>Steps between two looks, which take more time than most of a step. A touch is met by a fresh one.</summary>
     private const int Interval = 6;
 
-    /// <summary>Seconds in which somebody sees what has come.</summary>
-    private const float Look = 1.2f;
+    /// <summary>Seconds in which somebody sees what has come. Without a touch they are a pause.</summary>
+    internal const float Look = 1.2f;
 
     /// <summary>Seconds for which a pointer is still on its way to what was there before something came by itself.</summary>
     private const float Aim = 0.8f;
@@ -24,20 +27,23 @@ internal static class Unread
     /// <summary>The last touch; none once the pointer was elsewhere.</summary>
     private static Vector2? place;
 
-    /// <summary>When a touch was last heard.</summary>
-    private static float heard = float.NegativeInfinity;
+    /// <summary>When something was last touched, when by somebody who had seen all that had come, and when a touch was last heard.</summary>
+    private static float touched = float.NegativeInfinity, aware = float.NegativeInfinity, heard = float.NegativeInfinity;
+
+    /// <summary>When the pointer came to where it is, unless that was meant for what was there before.</summary>
+    private static float arrived = float.NegativeInfinity;
 
     static Unread() => World.OnReset(static () =>
     {
         Seen.Clear();
-        (place, heard) = (null, float.NegativeInfinity);
+        (place, touched, aware, heard, arrived) = (null, float.NegativeInfinity, float.NegativeInfinity, float.NegativeInfinity, float.NegativeInfinity);
     });
 
     /// <summary>A touch of that object would be too soon.</summary>
     internal static bool WaitsAt(SceneObject? item, Vector2 point)
     {
         if (ButtonOf(item) is not { } button || Control.MeaningOf(button) is ButtonMeaning.LeadsOn) return false;
-        if (!IsThere(point)) return Clock.UnscaledNow < HastyTouches.LastSurprise + Aim;
+        if (!IsThere(point)) return Clock.UnscaledNow < AnswerOf(button);
         LookAt(place!.Value);
         // What lies between the points has come with the others.
         return Find(button)?.Waits ?? Seen.Exists(static other => other.Waits);
@@ -48,9 +54,11 @@ internal static class Unread
     {
         var waits = WaitsAt(item, point);
         Touch(point);
-        if (waits) Find(ButtonOf(item)!)?.Refuse();
         if (!waits && IsHeard(item)) Hear(ButtonOf(item));
         else foreach (var button in Seen) button.PutOff(heard);
+        if (waits) Find(ButtonOf(item)!)?.Refuse();
+        // Nothing that came by itself lies over a board that hears him.
+        if (item is { Transform: not RectTransform }) aware = Clock.UnscaledNow;
         return !waits;
     }
 
@@ -58,16 +66,34 @@ internal static class Unread
     internal static void Miss(Vector2 point)
     {
         Touch(point);
-        foreach (var button in Seen) button.PutOff(float.NegativeInfinity);
+        arrived = float.NegativeInfinity;
+        foreach (var button in Seen)
+        {
+            button.Doubt();
+            button.PutOff(float.NegativeInfinity);
+        }
     }
 
-    /// <summary>Notes where a touch begins or ends, and what lies there before it leads to anything.</summary>
-    internal static void Touch(Vector2 point)
+    /// <summary>Notes where a touch ends, before it leads to anything.</summary>
+    internal static void End(PointerEvent e)
+    {
+        if (Vector2.Distance(e.Position, e.PressPosition) > Swipe) foreach (var button in Seen) button.Doubt();
+        Touch(e.Position);
+    }
+
+    /// <summary>Notes where a touch begins or ends, and what lies there.</summary>
+    private static void Touch(Vector2 point)
     {
         var hasCome = !IsThere(point);
-        if (hasCome) Seen.Clear();
+        if (hasCome)
+        {
+            Seen.Clear();
+            arrived = Clock.UnscaledNow;
+        }
         place = point;
         LookAt(point, hasCome);
+        if (Clock.UnscaledNow >= touched + Look) aware = Clock.UnscaledNow;
+        touched = Clock.UnscaledNow;
     }
 
     /// <summary>Sees what comes to lie there when the player does.</summary>
@@ -88,7 +114,10 @@ internal static class Unread
     {
         heard = Clock.UnscaledNow;
         if (touched is null || Control.MeaningOf(touched) is not ButtonMeaning.LeadsOn) Seen.RemoveAll(static button => !button.LiesThere);
-        foreach (var button in Seen) button.Keep();
+        foreach (var button in Seen)
+            // A price beside what he touched was not meant by that.
+            if (button.Costs && !ReferenceEquals(button.Item, touched)) button.PutOff(heard);
+            else button.Keep();
     }
 
     /// <param name="point">The middle of what is looked at.</param>
@@ -109,7 +138,16 @@ internal static class Unread
             Seen.Remove(seen);
         }
         var isScrolled = item.GetAbove<IScrolled>() is { IsScrolled: true };
-        Seen.Add(new(item, hasCome ? HastyTouches.LastSurprise + Aim : isScrolled ? 0 : Clock.UnscaledNow + Look));
+        // He may have come to it while it was still on its way.
+        var isSought = hasCome || arrived >= HastyTouches.LastSurprise && Clock.UnscaledNow < HastyTouches.LastSurprise + Aim;
+        Seen.Add(new(item, hasCome ? AnswerOf(item) : isScrolled ? 0 : Clock.UnscaledNow + Look, isSought));
+    }
+
+    /// <summary>When a button answers that the pointer has come to. Whoever plays on without a pause, wherever that is, has seen no price that came by itself.</summary>
+    private static float AnswerOf(SceneObject button)
+    {
+        var seen = HastyTouches.LastSurprise + Aim;
+        return aware < seen && Control.MeaningOf(button) is ButtonMeaning.Costs ? MathF.Max(seen, touched + Look) : seen;
     }
 
     private static SeenButton? Find(SceneObject item)

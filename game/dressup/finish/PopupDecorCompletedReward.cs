@@ -29,7 +29,7 @@ public sealed partial class PopupDecorCompletedReward : PopupBase
     {
         canClose = false;
         Dress();
-        PopupAnimationUtility.AnimateAlpha(Background, Ease.Linear, 0, 1, FadeTime).Then(() => canClose = true);
+        PopupAnimationUtility.AnimateAlpha(Background, Ease.Linear, 0, 1, FadeTime);
         foreach (var curtain in Curtains)
         {
             var open = curtain.LocalScale;
@@ -43,6 +43,8 @@ public sealed partial class PopupDecorCompletedReward : PopupBase
             Tween.MoveAnchored(rose, place, RoseTime).Ease(Ease.OutBack).Delay(CurtainTime + 0.12f * i);
         }
         foreach (var prize in new[] { Lives, Coins }) PopupAnimationUtility.AnimateScale(prize.Rect, Ease.OutCubic, 0, 1, ItemTime, CurtainTime);
+        // Nobody takes them before they could be seen.
+        PopupAnimationUtility.AnimateScale(txtContinue.Rect, Ease.OutCubic, 0, 1, ItemTime, CurtainTime + 2 * ItemTime).Then(() => canClose = true);
         fxController.Celebrate();
         Character.Play("happy");
         AudioManager.Play_SFX(AudioClipId.DecorComplete);
@@ -51,7 +53,7 @@ public sealed partial class PopupDecorCompletedReward : PopupBase
     /// <summary>Twice as much is credited at once; what follows only shows it.</summary>
     public void BtnX2Reward()
     {
-        if (!canX2Reward || !canCollect || !CanClose()) return;
+        if (!canX2Reward || !canCollect) return;
         AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
         {
             if (DecorCompletedReward.Grant(2) && this != null) ShowDoubled();
@@ -74,7 +76,7 @@ public sealed partial class PopupDecorCompletedReward : PopupBase
     private void ShowDoubled()
     {
         canX2Reward = false;
-        btnX2Reward.Item.Active = txtContinue.Item.Active = false;
+        btnX2Reward.Item.Active = false;
         AudioManager.Play_SFX(AudioClipId.DailyBonus);
         foreach (var prize in new[] { Lives, Coins }) prize.CountTo(2, CountTime);
     }

@@ -17,9 +17,6 @@ public sealed class DirectUIView : Component
     /// <summary>Hidden buttons are as far below the screen as their pictures rise above their cards.</summary>
     private const float HiddenHeight = -2;
 
-    /// <summary>A banner along the lower edge lifts everything that stands there.</summary>
-    private const float BannerHeight = 132;
-
     private readonly List<UIEdgeSnapPosition> positions = [];
     private bool isLifted;
 
@@ -90,7 +87,7 @@ public sealed class DirectUIView : Component
         if (AdvertisementManager.Instance?.IsBannerAdShowing() is true == isLifted) return;
         isLifted = !isLifted;
         foreach (var lifted in new[] { LowerEdge, Floor })
-            Tween.MoveAnchoredY((RectTransform)lifted.Transform, isLifted ? BannerHeight : 0, AnimateDuration).Ease(Ease.OutSine);
+            Tween.MoveAnchoredY((RectTransform)lifted.Transform, isLifted ? AdvertisementManager.BannerHeight : 0, AnimateDuration).Ease(Ease.OutSine);
     }
 
     protected override void OnFirstFrame()

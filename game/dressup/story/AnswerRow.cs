@@ -27,7 +27,7 @@ public sealed class AnswerRow(string name, RectTransform place) : Part(name, pla
             });
             answer.Add(new Jump());
             // There is nothing to choose.
-            if (texts.Count == 1) answer.Add(new LeadsOn());
+            if (texts.Count == 1) answer.Button.Meaning = ButtonMeaning.LeadsOn;
             answer.Item.Active = false;
             answers.Add(answer);
             Add(answer);

@@ -40,6 +40,7 @@ public sealed partial class AddFiveStep
             Clicked = { box.OnAdd5Moves },
         };
         window.CloseButton.Clicked.Add(box.OnClose);
+        window.CloseButton.Button.Meaning = ButtonMeaning.Costs;
         window.Above.Add(new Aura("Light", -140, 240));
         window.Above.Add(new SceneObject("Cat", new RectTransform { Pivot = new(0.5f, 0), Size = new(1080, 640) }) { new ClipArea(), box.CatSkel });
         window.Above.Add(NewThought(box));

@@ -12,7 +12,7 @@ public sealed partial class LevelStart
     private static SceneObject Build()
     {
         var play = ButtonLook.Large(Tint.Green) with { Text = TextLook.Title.On(Tint.Green) with { Size = 116 } };
-        var window = new PopupWindow("LevelStart", width: 960, y: UsualHeight);
+        var window = new PopupWindow("LevelStart", width: 960);
         var box = new LevelStart
         {
             Card = new(),
@@ -25,12 +25,12 @@ public sealed partial class LevelStart
             props = [.. Offered.Select(static type => new Prop($"{type}", At(0, 0, 264, 232)))],
             buttonPlay = new("Play", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204).ByMiddle()) { Key = "button.play" },
             playContinue = new("Play on", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204).ByMiddle()) { Key = "button.play" },
-            extraMovesPlay = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -290, 620, 138))
+            extraMovesPlay = new("Play with more", ButtonLook.Advert, At(0, 0, 600, 126))
             {
                 Icon = "kit/advert",
                 Key = ("level.playWithMoves", MovesOfAdvert),
             },
-            EndlessMoves = new("Endless moves", "kit/pill", Pinned(Alignment.LowerCenter, 20, -270, 340, 104))
+            EndlessMoves = new("Endless moves", "kit/pill", At(0, 0, 340, 104))
             {
                 new Icon("Picture", "popups/moves-3", Pinned(Alignment.MiddleLeft, -66, 4, 176, 176)),
             },
@@ -40,18 +40,17 @@ public sealed partial class LevelStart
         {
             button.Clicked.Add(box.OnPlay);
             // Whoever is here has just pressed "Play" or "Continue".
-            button.Add(new LeadsOn());
+            button.Button.Meaning = ButtonMeaning.LeadsOn;
         }
         box.extraMovesPlay.Clicked.Add(box.OnExtraMovesPlay);
         box.EndlessMoves.Add(box.EndlessTime);
-        // These stand below the card.
-        foreach (var part in new Part[] { box.extraMovesPlay, box.EndlessMoves }) part.Add(new CellSize { IsLeftOut = true });
         var row = new SceneObject("Props", new RectTransform()) { new Row { Spacing = 40 } };
         foreach (var prop in box.props) row.Add(prop);
         window.Above.Add(box.Friends);
         window.Above.Add(box.Guests);
         window.CloseButton.Clicked.Add(box.OnClose);
         window.Add(box);
+        window.Add(new StartPlace());
         window.Add(box.Card);
         foreach (var part in new SceneObject[]
         {
@@ -60,10 +59,9 @@ public sealed partial class LevelStart
             box.Goals,
             box.TakeAlong,
             row,
+            new("More", new RectTransform()) { new Row { Padding = new(0, 6, 0, 18) }, box.extraMovesPlay, box.EndlessMoves },
             // They stand over the lower edge of the card.
             new("Bottom", At(0, 0, 660, 60)) { box.buttonPlay, box.playContinue },
-            box.extraMovesPlay,
-            box.EndlessMoves,
         }) window.Add(part);
         return window;
     }

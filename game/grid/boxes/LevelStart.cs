@@ -14,9 +14,8 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     private const float PlayDelay = 0.15f, PlayTime = 0.25f;
     private const float LessonDelay = 0.5f;
 
-    /// <summary>Of the middle of the card, and of its goals: with and without something of an event.</summary>
-    private const float UsualHeight = -128, HeightWithStrip = -72;
-    private const float UsualGoals = 272, LowGoals = 190;
+    /// <summary>How high the goals are, with and without something of an event.</summary>
+    private const float UsualGoals = 260, LowGoals = 172;
     private const float FriendsWithStrip = 0.74f;
 
     private static readonly StartPropType[] Offered = [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
@@ -216,8 +215,6 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     /// <summary>With a strip the card still leaves room above for whoever looks over it.</summary>
     private void MakeRoom(bool forStrip)
     {
-        var place = Card.Owner.Get<RectTransform>()!;
-        place.AnchoredPosition = new(0, forStrip ? HeightWithStrip : UsualHeight);
         Goals.Height = forStrip ? LowGoals : UsualGoals;
         TakeAlong.Item.Active = !forStrip;
         var size = forStrip ? FriendsWithStrip : 1;

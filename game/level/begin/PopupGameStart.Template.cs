@@ -17,7 +17,7 @@ public sealed partial class PopupGameStart
             NewBooster("Booster 2", "board/line-x-red"),
             NewBooster("Booster 3", "board/bomb-blue"),
         ];
-        var window = new PopupWindow("PopupGameStart", width: 960, y: -120);
+        var window = new PopupWindow("PopupGameStart", width: 960);
         var popup = new PopupGameStart
         {
             Card = new(),
@@ -31,7 +31,7 @@ public sealed partial class PopupGameStart
             {
                 Key = "button.play",
             },
-            btnPlayAds = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -276, 620, 138))
+            btnPlayAds = new("Play with more", ButtonLook.Advert, At(0, 0, 600, 126))
             {
                 Icon = "kit/advert",
                 Key = ("level.playWithMoves", 3),
@@ -48,10 +48,8 @@ public sealed partial class PopupGameStart
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
         // Whoever is here has just pressed "Play" or "Continue".
-        popup.PlayButton.Add(new LeadsOn());
+        popup.PlayButton.Button.Meaning = ButtonMeaning.LeadsOn;
         popup.btnPlayAds.Clicked.Add(popup.OnEventButtonGamePlay3Moves);
-        // It stands below the card.
-        popup.btnPlayAds.Add(new CellSize { IsLeftOut = true });
         var row = new SceneObject("Boosters", new RectTransform()) { new Row { Spacing = 40 } };
         for (var i = 0; i < boosters.Count; i++)
         {
@@ -64,6 +62,7 @@ public sealed partial class PopupGameStart
         window.CloseButton.Clicked.Add(popup.Leave);
         window.Add(popup);
         window.Add(popup.Lesson);
+        window.Add(new StartPlace());
         window.Add(popup.Card);
         foreach (var part in new SceneObject[]
         {
@@ -71,9 +70,9 @@ public sealed partial class PopupGameStart
             popup.Goals,
             new Caption("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong" },
             row,
+            new("More", new RectTransform()) { new Row { Padding = new(0, 6, 0, 18) }, popup.btnPlayAds },
             // It stands over the lower edge of the card.
             new("Bottom", At(0, 0, 620, 60)) { popup.PlayButton },
-            popup.btnPlayAds,
         })
             window.Add(part);
         return window;

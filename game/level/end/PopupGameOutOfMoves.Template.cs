@@ -42,6 +42,7 @@ public sealed partial class PopupGameOutOfMoves
         buy.Clicked.Add(popup.ContinueWithGem);
         buy.Add(popup.discountTag);
         window.CloseButton.Clicked.Add(popup.GiveUp);
+        window.CloseButton.Button.Meaning = ButtonMeaning.Costs;
         window.Above.Add(popup.Hostess);
         window.Above.Add(new SceneObject("Thought", popup.Thought)
         {

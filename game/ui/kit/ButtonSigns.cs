@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
-using Popup;
 
 namespace Velvet.Ui;
 
@@ -36,9 +35,7 @@ internal static partial class ButtonSigns
 
     private static ButtonMeaning MeaningOf(SceneObject button)
     {
-        // Nothing is seen of what lies beside a popup.
-        if (button.Get<BlockingImage>() is { } beside) return beside.About is PassingPopup ? ButtonMeaning.LeadsOn : ButtonMeaning.Costs;
-        var meaning = button.Get<LeadsOn>() is null ? ButtonMeaning.Other : ButtonMeaning.LeadsOn;
+        var meaning = button.Get<Control>()?.Meaning ?? ButtonMeaning.Other;
         var (hasMoney, hasNumber) = (false, false);
         // What has no look of its own means what gives way to the finger.
         Read(button.Get<TouchFeel>()?.Target?.Owner ?? button);

@@ -5,6 +5,9 @@ public sealed class BlockingImage : Control
 {
     public Action? PointerDownAction;
 
+    /// <summary>It shows nothing that could tell.</summary>
+    public BlockingImage() => Meaning = ButtonMeaning.Costs;
+
     public override void OnPress(PointerEvent e)
     {
         base.OnPress(e);

@@ -14,8 +14,8 @@ public sealed class UnreadTests : UiTest
     public UnreadTests() => Screen.Add(list);
 
     /// <summary>
-    /// Numbers are seconds. "tap" touches the place, "tap:60" beside it, and "tapping:2" does so five times a second for two seconds. "opening" is a popup that
-    /// begins to come. Everything else comes, or goes with a minus; "card" and "talk" are no buttons.
+    /// Numbers are seconds. "tap" touches the place, "tap:60" beside it, and "tapping:2" does so five times a second for two seconds. "swipe" begins and ends on
+    /// the button. "opening" is a popup that begins to come. Everything else comes, or goes with a minus; "card" and "talk" are no buttons.
     /// </summary>
     [Theory]
     [InlineData("tap button 1.1 tap", 0)]
@@ -26,12 +26,13 @@ public sealed class UnreadTests : UiTest
     [InlineData("tap 5 button 0.8 tap", 0)]
     [InlineData("tap 5 button 0.8 tap 0.5 tap", 1)]
     [InlineData("button 1 tap 0.15 tap", 2)]
-    // A price waits for a pause, though not for ever, and is not paid twice by habit.
+    // A price waits for a pause, however long that takes, and is not paid twice by habit.
     [InlineData("tap Costs 1.3 tap 0.3 tap", 2)]
-    [InlineData("tapping:3 Costs tapping:3.8", 0)]
-    [InlineData("tapping:3 Costs tapping:4.2", 1)]
+    [InlineData("tapping:3 Costs tapping:9", 0)]
     [InlineData("tapping:3 Costs tapping:2 1.3 tap", 1)]
     [InlineData("Costs tap card 2 -card 0.2 tap", 1)]
+    // Nor does a touch beside it mean it.
+    [InlineData("tap Costs 0.5 tap:60 0.5 tap", 0)]
     // A cross does not wait for those who tap on.
     [InlineData("tapping:3 Closes tapping:1", 0)]
     [InlineData("tapping:3 Closes tapping:1.4", 1)]
@@ -55,9 +56,19 @@ public sealed class UnreadTests : UiTest
     [InlineData("opening button 0.9 tap", 1)]
     [InlineData("opening LeadsOn 0.6 tap", 1)]
     [InlineData("opening Costs 0.6 tap 0.6 tap", 0)]
+    // Who plays on elsewhere makes no pause either.
+    [InlineData("tap:200 0.2 opening Costs 0.9 tap", 0)]
+    [InlineData("tap:200 0.2 opening Costs 1.1 tap", 1)]
     // Who taps on once a second makes no pause, though the first touch reaches nothing.
     [InlineData("tap opening Costs 0.3 tap 1 tap 1 tap", 0)]
     [InlineData("opening Costs 0.3 tap 1 tap 1 tap", 0)]
+    // Who has come to it since then is heard with his third touch.
+    [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.7 tap", 0)]
+    [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 1)]
+    [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.5 tap:120 0.5 tap 0.5 tap:120 0.5 tap", 0)]
+    [InlineData("tap:200 0.2 opening Costs 0.7 swipe 0.5 swipe 0.5 swipe 0.5 swipe", 0)]
+    // He may come to it while it is still on its way.
+    [InlineData("tap:200 0.2 opening 0.5 tap Costs 0.5 tap 0.5 tap 0.5 tap", 1)]
     [InlineData("opening Costs 0.3 tap 1.3 tap", 1)]
     [InlineData("opening button 0.3 tap 0.6 tap", 1)]
     [InlineData("tap:120 opening button 0.5 tap", 1)]
@@ -103,10 +114,17 @@ public sealed class UnreadTests : UiTest
         if (char.IsDigit(word[0])) Steps((int)MathF.Round(number * 60));
         else if (word.StartsWith("tapping", StringComparison.Ordinal)) Tap((int)MathF.Round(number * 5));
         else if (word.StartsWith("tap", StringComparison.Ordinal)) Click(X + number, Y);
+        else if (word == "swipe") Swipe();
         else if (word == "opening") HastyTouches.HoldBackFromNew();
         else if (word is "away" or "back") Move(word == "back" ? X : X + 300, Y);
         else if (word[0] == '-') World.Destroy(parts[word[1..]]);
         else list.Add(parts[word] = NewPart(word));
+    }
+
+    private static void Swipe()
+    {
+        Down(X - 20, Y);
+        Up(X + 30, Y);
     }
 
     private static void Tap(int times)

@@ -37,6 +37,10 @@ public sealed class HomecomingTests : SaveTest
         Player.localLastActivePopupTime = "";
         ComeHome();
         var reward = World.First<PopupDecorCompletedReward>()!;
+        // Nobody has seen it yet.
+        reward.PlayCollectItems();
+        Assert.Equal(PlayerData.FirstCoins, Player.cointCount);
+        Steps(120);
         reward.PlayCollectItems();
         reward.PlayCollectItems();
         Assert.Equal((PlayerData.FirstCoins + 500, 1800), (Player.cointCount, Player.stamina.GetInfinityRemainingTime()));
@@ -55,7 +59,7 @@ public sealed class HomecomingTests : SaveTest
         Player.match3Data.level = 20;
         ChristmasPanel.ChristmasEventUtility.CountWin(Player);
         Player.localLastActivePopupTime = "";
-        ComeHome();
+        ComeHome(rest: 200);
         World.First<PopupDecorCompletedReward>()!.PlayCollectItems();
         Steps(200);
         World.First<PopupWelcomeBack>()!.PlayCollectItems();

@@ -16,6 +16,7 @@ public sealed class LevelPopupTests : GameTest
     public LevelPopupTests()
     {
         new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
+        _ = new SceneObject("Events") { new EventSystem() };
         Texts.Load();
         player.match3Data.Repair();
         PlayerData.current = player;
@@ -305,8 +306,8 @@ public sealed class LevelPopupTests : GameTest
         Open<PassingPopup>(type);
         while (World.First<PassingPopup>() is not null)
         {
-            if (isTouched) PopupSystem.Instance!.GoBack();
-            Steps(1);
+            if (isTouched) Tap(new(20, 20));
+            else Steps(1);
         }
         return Clock.Now - start;
     }

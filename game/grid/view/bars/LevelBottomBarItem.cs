@@ -30,6 +30,8 @@ public sealed class LevelBottomBarItem : Component
             Sound = type is PropsType.Shop ? "button_press" : "",
         };
         button.Add(icon = new Icon("Picture", picture, At(0, 4, 178, 178)));
+        // Who taps on at "Play" picks nothing by that.
+        button.Button.Meaning = ButtonMeaning.Costs;
         button.Clicked.Add(HastyTouches.HoldBack);
         button.Clicked.Add(OnCliked);
     }

@@ -1,0 +1,25 @@
+using Popup;
+using Velvet.Adverts;
+
+namespace Velvet.Levels;
+
+/// <summary>
+/// Puts the card of a start box where "Play" lies where it lay at home, above a banner or not, so that tapping on begins the level.
+/// It stands before the card's <see cref="Jump"/>, which keeps the size that it finds.
+/// </summary>
+public sealed class StartPlace : Component
+{
+    /// <summary>Of the card's lower edge over that of the screen.</summary>
+    private const float Height = 160;
+
+    protected override void OnCreate()
+    {
+        var lift = AdvertisementManager.Instance?.IsBannerAdShowing() is true ? AdvertisementManager.BannerHeight : 0;
+        var card = (RectTransform)Transform;
+        (card.Anchor, card.Pivot, card.AnchoredPosition) = (new(0.5f, 0), new(0.5f, 0), new(0, Height + lift));
+        // Whoever looks over it keeps her head on the screen.
+        card.LocalScale *= 1 - lift / (Screen.Height - Height);
+        // A short message would lie over the boosters.
+        PopupUtility.ForceClosePopupLiteMessage();
+    }
+}
