@@ -15,6 +15,6 @@ public enum ButtonMeaning
     /// <summary>What he wants, such as "Continue": at once.</summary>
     LeadsOn,
 
-    /// <summary>It spends, shows an advert, or leaves what has come: after a pause, however long he taps on.</summary>
+    /// <summary>It spends, shows an advert, or leaves what has come: after a pause.</summary>
     Costs,
 }

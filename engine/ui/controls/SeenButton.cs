@@ -1,10 +1,7 @@
 namespace VelvetEngine;
 
-/// <summary>A button beside the last touch, and when it answers.</summary>
-/// <param name="item">The button.</param>
-/// <param name="time">When it answers if nobody taps on.</param>
-/// <param name="wasSought">It was there before the pointer came to it.</param>
-internal sealed class SeenButton(SceneObject item, float time, bool wasSought)
+/// <summary>A button beside the last touch, and whether the next one can mean it.</summary>
+internal sealed class SeenButton
 {
     /// <summary>Seconds for which somebody may go on tapping at what has heard him: a second and a third time, one after the other.</summary>
     private const float Habit = 2.2f;
@@ -15,25 +12,46 @@ internal sealed class SeenButton(SceneObject item, float time, bool wasSought)
     /// <summary>How much of it fades for a moment when it was touched too soon, and seconds until it is back.</summary>
     private const float Paleness = 0.25f, FadeTime = 0.5f;
 
-    private readonly ButtonMeaning meaning = Control.MeaningOf(item);
-    private readonly object? about = item.Get<Control>()?.About;
-    private float answers = time;
+    private readonly TouchRow row;
+    private readonly ButtonMeaning meaning;
+    private readonly object? about;
+    private readonly float came = Clock.UnscaledNow;
+    private readonly float visible;
     private float met = Clock.UnscaledNow;
     private float refused = float.NegativeInfinity;
-    private bool isSought = wasSought;
-    private int refusals;
-    private bool isKept;
 
-    public SceneObject Item => item;
+    /// <param name="item">The button.</param>
+    /// <param name="row">The touches beside it.</param>
+    /// <param name="wasThere">The player has come to it, not the other way round.</param>
+    public SeenButton(SceneObject item, TouchRow row, bool wasThere)
+    {
+        (Item, this.row) = (item, row);
+        (meaning, about) = (Control.MeaningOf(item), item.Get<Control>()?.About);
+        IsNew = wasThere ? Unread.IsSurprised : item.GetAbove<IScrolled>() is not { IsScrolled: true };
+        visible = wasThere ? HastyTouches.LastSurprise + Unread.Aim : came + Unread.Pause;
+    }
+
+    public SceneObject Item { get; }
     public bool Costs => meaning is ButtonMeaning.Costs;
 
-    /// <summary>It has come under the pointer, and a touch may mean what was there before.</summary>
-    public bool Waits => Clock.UnscaledNow < answers;
+    /// <summary>A touch may still mean what was there before it.</summary>
+    public bool IsNew { get; set; }
+
+    /// <summary>A touch would be too soon.</summary>
+    public bool Waits => IsNew && meaning switch
+    {
+        ButtonMeaning.LeadsOn => false,
+        _ when Clock.UnscaledNow < visible => true,
+        ButtonMeaning.Closes => false,
+        ButtonMeaning.Costs => !Unread.HasPaused && !row.Insists,
+        _ => Unread.LastTouch > came && Clock.UnscaledNow < Unread.LastHeard + Habit,
+    };
 
     /// <summary>It was met by the latest look.</summary>
     public bool LiesThere => met >= Clock.UnscaledNow;
 
-    public bool HasLeft => item.Gone || !isKept && Clock.UnscaledNow - met > Absence;
+    /// <summary>What is no longer new stays so, however long it is covered. Only a price has to be seen again.</summary>
+    public bool HasLeft => Item.Gone || (IsNew || Costs) && Clock.UnscaledNow - met > Absence;
 
     /// <summary>The share of it that is seen: it pales for a moment with each touch that comes too soon.</summary>
     public float Presence => 1 - Paleness * MathF.Sin(MathF.PI * Numbers.Clamp01((Clock.UnscaledNow - refused) / FadeTime));
@@ -43,32 +61,8 @@ internal sealed class SeenButton(SceneObject item, float time, bool wasSought)
     {
         if (LiesThere) return true;
         met = Clock.UnscaledNow;
-        return Control.MeaningOf(item) == meaning && Equals(item.Get<Control>()?.About, about);
+        return Control.MeaningOf(Item) == meaning && Equals(Item.Get<Control>()?.About, about);
     }
 
-    /// <summary>Somebody taps on while it waits.</summary>
-    /// <param name="heard">When he was last heard.</param>
-    public void PutOff(float heard)
-    {
-        if (!Waits) return;
-        answers = MathF.Max(answers, meaning switch
-        {
-            ButtonMeaning.Closes => 0,
-            ButtonMeaning.Costs => Clock.UnscaledNow + Unread.Look,
-            _ => heard + Habit,
-        });
-    }
-
-    /// <summary>It was touched too soon. Who wants it is heard with his third touch in a row: who plays on is elsewhere by then, or was there before it.</summary>
-    public void Refuse()
-    {
-        refused = Clock.UnscaledNow;
-        if (isSought && ++refusals > 1) answers = HastyTouches.LastSurprise + Unread.Look;
-    }
-
-    /// <summary>The touch was meant for the board that was there before, and so is the next one.</summary>
-    public void Doubt() => isSought = false;
-
-    /// <summary>It lay there at a touch that was heard: the next one may mean it, whatever covers it until then. Nobody pays twice by that.</summary>
-    public void Keep() => (answers, isKept) = (0, meaning is not ButtonMeaning.Costs);
+    public void Refuse() => refused = Clock.UnscaledNow;
 }

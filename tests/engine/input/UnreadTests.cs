@@ -70,6 +70,8 @@ public sealed class UnreadTests : UiTest
     // He may come to it while it is still on its way.
     [InlineData("tap:200 0.2 opening 0.5 tap Costs 0.5 tap 0.5 tap 0.5 tap", 1)]
     [InlineData("opening Costs 0.3 tap 1.3 tap", 1)]
+    // Whom another button has heard has seen what came, and goes to the next price as fast as he likes.
+    [InlineData("tap:200 0.2 opening button 0.9 tap away 0.1 back Costs 0.4 tap", 2)]
     [InlineData("opening button 0.3 tap 0.6 tap", 1)]
     [InlineData("tap:120 opening button 0.5 tap", 1)]
     public void AButtonUnderTheFingerWaitsUntilItIsMeant(string story, int answers)
