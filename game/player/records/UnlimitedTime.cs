@@ -29,14 +29,14 @@ public abstract class UnlimitedTime
     public void AddInfinity(int timeInSec)
     {
         var left = GetInfinityRemainingTime();
-        if (left == 0) Time.SetAside(this);
-        // Counted from a beginning that still lies ahead, all would be over once the clock is right.
-        else if (DateTimeUtility.CompareUtcNow(lastTimeInfinityAdded) < 0) Time.Begin(this);
-        else
+        if (left > 0 && !Time.IsBehind)
         {
             infinityTime += timeInSec;
             return;
         }
+        // What is left begins anew with it: counted from before, all could be over once the clock is right.
+        if (left > 0) Time.Begin(this);
+        else Time.SetAside(this);
         (lastTimeInfinityAdded, infinityTime) = (DateTimeUtility.ToText(DateTimeUtility.GetUtcNow()), left + timeInSec);
     }
 }

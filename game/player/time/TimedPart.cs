@@ -26,6 +26,11 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
     /// <summary>Notes its moments so many seconds later. What was given or paid for has this: begun while the clock was behind, it lasts as long as ever.</summary>
     public Action<T, int>? Move { get; init; }
 
+    /// <summary>The clock stands before the latest save.</summary>
+    public bool IsBehind => LatestSave > Now;
+
+    private static long LatestSave => Lasting.Since(PlayerData.current?.latestSaveTime ?? "", 0).Begin;
+
     private long Now => Lasting.SecondsOf(Kind is TimeKind.Day ? DateTimeUtility.GetNow() : DateTimeUtility.GetUtcNow());
 
     /// <summary>Seconds until its end; 0 when another one has to begin. What belongs to the time in which the clock stands is brought back first.</summary>
@@ -54,16 +59,14 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
         Begin(record);
     }
 
-    /// <summary>One is about to begin where none was.</summary>
-    public void Begin(T record)
-    {
-        var latest = Move is null ? 0 : Lasting.Since(PlayerData.current?.latestSaveTime ?? "", 0).Begin;
-        Own(record).Begin(Now, Now, latest > Now ? latest : 0);
-    }
+    /// <summary>One is about to begin where none was, or with all that is left of the one that is here.</summary>
+    public void Begin(T record) => Own(record).Begin(Now, Now, Move is not null && IsBehind ? LatestSave : 0);
 
     /// <summary>What goes on in the place of what is here: that gives way only to what it has replaced.</summary>
     private SetAside? OtherAt(long now, OwnTime own, Lasting time)
     {
+        // A clock that is behind comes by times of earlier ones: they take no place from what was given meanwhile.
+        if (Kind is TimeKind.Duration && own.known > 0 && own.reached < time.End) return null;
         if (time.Holds(now)) return own.others is [.., var replaced] && replaced.begin > time.Begin && replaced.Holds(now) ? replaced : null;
         var isOver = now >= time.Begin || own.at >= time.End;
         return own.At(now) ?? (Kind is TimeKind.Duration && isOver ? own.Ahead(now) : null);

@@ -210,6 +210,33 @@ public sealed class WrongOnceTests : SaveTest
         Assert.Equal((true, 435), (Player.isSeniorMember, Player.piggyBankData.gemCount));
     }
 
+    /// <summary>A clock that is hours behind comes by the time of an earlier gift, which was used up there, or not.</summary>
+    [Theory]
+    [InlineData(900, -5, 1200)]
+    [InlineData(7200, -5, 1200)]
+    [InlineData(7200, 30, 5400 + 1200)]
+    public void NoEarlierGiftTakesTheNextOneAway(int earlier, int minutes, int left)
+    {
+        Start(0);
+        Player.stamina.AddInfinity(earlier);
+        Run(1200);
+        Start(3 * Hour);
+        Start(minutes * Minute);
+        Player.stamina.AddInfinity(1800);
+        Run(600);
+        WallClock.Set(Noon.AddMinutes(190));
+        Assert.InRange(Player.stamina.GetInfinityRemainingTime(), left - 2, left);
+
+        static void Run(int seconds)
+        {
+            for (var second = 0; second < seconds; second += 60)
+            {
+                World.SetMinimised(minimised: false, secondsAway: 60);
+                Player.stamina.GetInfinityRemainingTime();
+            }
+        }
+    }
+
     /// <summary>Five weeks behind at first, and three days at the next start.</summary>
     [Fact]
     public void WhatWasPaidForOutlastsTwoWrongStarts()
