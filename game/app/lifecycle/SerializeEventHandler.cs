@@ -1,5 +1,4 @@
 using Velvet.Activities;
-using Velvet.Services;
 using Velvet.Sessions;
 
 namespace Velvet.App;
@@ -13,7 +12,6 @@ public sealed class SerializeEventHandler : StagehandSingleton<SerializeEventHan
         if (LoadSceneUtility.CurrentSceneName is LoadSceneUtility.DressupScene or LoadSceneUtility.Match3SceneName) Model.Instance.UpdatePlayerDressupData();
         PlayerFiles.Save();
         Preferences.Save();
-        (GameServerHelper.Server as GameServerStandIn)?.Save();
     }
 
     /// <summary>Nobody is told before a computer falls asleep: the time played is known at any moment.</summary>

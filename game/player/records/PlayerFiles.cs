@@ -19,6 +19,9 @@ public static class PlayerFiles
         Found.Clear();
     });
 
+    /// <summary>Called after each common save, for what belongs to the player and lies in a file of its own.</summary>
+    internal static event Action? Saved;
+
     /// <summary>A save of both has failed, so that neither can be written alone.</summary>
     internal static bool AreApart { get; private set; }
 
@@ -81,8 +84,10 @@ public static class PlayerFiles
             _ => user is { IsTrial: true },
         };
         AreApart = !isSaved;
-        if (isSaved) user?.HasChangedRecord = false;
-        return isSaved;
+        if (!isSaved) return false;
+        user?.HasChangedRecord = false;
+        Saved?.Invoke();
+        return true;
     }
 
     /// <summary>Saves all that the player has and whatever else could not be written; false when something still cannot.</summary>

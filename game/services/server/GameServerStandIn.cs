@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.Assets;
 
 namespace Velvet.Services;
@@ -74,6 +75,10 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     /// <summary>The neighbours are there when it is known what they have said and done so far: their file, or its copy, can be read.</summary>
     private bool IsInReach => (data ??= IsForgetful ? new() : Read()) is not null;
 
+    /// <summary>The neighbours belong to the game that runs.</summary>
+    [ModuleInitializer]
+    internal static void Listen() => PlayerFiles.Saved += static () => (GameServerHelper.Server as GameServerStandIn)?.Save();
+
     public void Ask(string request, Action<int, string?> answered)
     {
         if (Mood != StandInMood.NotReady) Later(() => Answer(request, answered));
@@ -97,7 +102,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     }
 
     /// <summary>Most questions change nothing, but another game may have brought its own neighbours, or somebody has deleted the file.</summary>
-    public void Save()
+    private void Save()
     {
         if (IsForgetful || data is null) return;
         var content = FileUtil.StringToByteArr(Checksum.Add(PlainJson.Write(data)));

@@ -314,20 +314,26 @@ public sealed class TogetherTests : SaveTest
         var (file, answers) = (Folders.PlayerData + "/neighbourhood.json", new List<int>());
         Directory.CreateDirectory(file);
         Start();
-        var server = new GameServerStandIn();
         Ask();
         Directory.Delete(file);
         File.WriteAllText(file, """{"friends":[{"id":"mila","day":3}]}""");
         Ask();
         Assert.Equal([1, 0], answers);
-        // Another game has brought its own.
-        File.WriteAllText(file, "{}");
-        server.Save();
-        Assert.Contains("mila", File.ReadAllText(file));
+
+        // Another game has brought its own, or somebody has taken them away.
+        foreach (var change in new Action[] { () => File.WriteAllText(file, """{"friends":[{"id":"noor"}]}"""), () => File.Delete(file) })
+        {
+            change();
+            Assert.True(PlayerFiles.Save());
+            Assert.Contains("mila", File.ReadAllText(file));
+        }
+        File.SetLastWriteTimeUtc(file, Noon);
+        Assert.True(PlayerFiles.Save());
+        Assert.Equal(Noon, File.GetLastWriteTimeUtc(file));
 
         void Ask()
         {
-            server.Ask("""{"cmd":"getMailList"}""", (result, _) => answers.Add(result));
+            GameServerHelper.Server.Ask("""{"cmd":"getMailList"}""", (result, _) => answers.Add(result));
             Steps(3);
         }
     }
