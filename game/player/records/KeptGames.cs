@@ -41,7 +41,7 @@ public static class KeptGames
         from place in SavedFiles.PlacesOf(path)
         select PlaceIn(folder, place);
 
-    /// <summary>The game goes on with these: whoever plays one of the others knows of it.</summary>
+    /// <summary>The game goes on with these. Whoever has put them in its place knows of them.</summary>
     internal static void GoOn(IEnumerable<FoundFile> files)
     {
         foreach (var news in FoldersOf(files).Select(static folder => Path.Combine(folder, News)).Where(Files.Exists)) Files.WriteText(news, "");

@@ -102,6 +102,37 @@ public sealed class BubbleTests : GameTest
         Assert.False(bubble.IsActive);
     }
 
+    /// <summary>Whenever that happens, also between two texts, and as often as it does.</summary>
+    [Fact]
+    public void AnInterruptedBubbleIsHidden()
+    {
+        var bubble = BubbleExtension.Bubble<SpeechBubble>(cat)!;
+        for (var moment = 0; moment < 140; moment += moment is > 55 and < 75 ? 1 : 20)
+        {
+            bubble.Speak(0.1f, "Meo</n>Purr.", autoStop: true, usePadding: false);
+            Steps(moment);
+            foreach (var time in new[] { 1, 2 })
+            {
+                bubble.PauseOrResume(true);
+                bubble.PauseOrResume(true);
+                Steps(14);
+                Assert.False(bubble.content.Active, $"Interrupted for the {time}. time after {moment} steps");
+                if (time == 1) bubble.PauseOrResume(false);
+                Steps(1);
+            }
+            // Somebody else speaks while it still fades.
+            bubble.PauseOrResume(false);
+            Steps(14);
+            bubble.PauseOrResume(true);
+            Steps(3);
+            bubble.IsActive = false;
+            bubble.Speak(0, "Hello!", autoStop: false, usePadding: false);
+            Steps(14);
+            Assert.Equal((true, 1), (bubble.content.Active, bubble.content.Get<FadeGroup>()?.Alpha ?? 1));
+            bubble.IsActive = false;
+        }
+    }
+
     [Fact]
     public void ALateThoughtIsSeenLater()
     {
