@@ -23,13 +23,10 @@ internal sealed class TouchRow
 
     public int Touches { get; set; }
 
-    /// <summary>One of them was meant for the board, however many follow.</summary>
-    public bool IsPlay { get; set; }
-
     /// <summary>The next touch shows that he has come here for what came by itself.</summary>
     public bool Insists =>
         Unread.IsSurprised && began > HastyTouches.LastSurprise && Clock.UnscaledNow >= HastyTouches.LastSurprise + Unread.Pause
-        && !IsPlay && Touches + 1 >= Insistence;
+        && Touches + 1 >= Insistence && !Unread.WasPlayedAt(place);
 
     public bool Includes(Vector2 point) => Vector2.Distance(point, place) <= HastyTouches.SamePlace;
 

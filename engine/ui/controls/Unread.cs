@@ -5,7 +5,7 @@ namespace VelvetEngine;
 /// come by itself, wherever he touches it. Such a button hears him once it could be seen, and what costs only after a pause: who plays on does not look.
 /// Boards, people and lines of talk hear every touch.
 /// </summary>
-internal static class Unread
+public static class Unread
 {
     /// <summary>Seconds without a touch, in which somebody sees what has come.</summary>
     internal const float Pause = 1.2f;
@@ -18,6 +18,9 @@ internal static class Unread
 
     /// <summary>Steps between two looks, which take more time than most of a step. A touch is met by a fresh one.</summary>
     private const int Interval = 6;
+
+    /// <summary>Where he went on playing after something had come over the board.</summary>
+    private static readonly List<Vector2> Played = [];
 
     /// <summary>None once the pointer was elsewhere.</summary>
     private static TouchRow? row;
@@ -37,7 +40,8 @@ internal static class Unread
     /// <summary>When a touch was last heard.</summary>
     internal static float LastHeard { get; private set; }
 
-    internal static bool HasPaused => Clock.UnscaledNow >= LastTouch + Pause;
+    /// <summary>The player has looked long enough at all that came by itself. A key that costs something asks for this, as a button does.</summary>
+    public static bool HasPaused => Clock.UnscaledNow >= MathF.Max(LastTouch, HastyTouches.LastSurprise) + Pause;
 
     /// <summary>Something has come by itself, and is new to him.</summary>
     internal static bool IsSurprised => HastyTouches.LastSurprise > aware;
@@ -58,21 +62,31 @@ internal static class Unread
         {
             LastHeard = Clock.UnscaledNow;
             touched.Hear(button);
-            // Nothing lies over what hears him. Only lines of talk and what leads on are heard by somebody who does not look.
-            if (button is null ? item is { Transform: not RectTransform } : Control.MeaningOf(button) is not ButtonMeaning.LeadsOn) BeAware();
+            // He has closed it, or it does not lie over the board.
+            if (button is null ? item is { Transform: not RectTransform } : Control.MeaningOf(button) is ButtonMeaning.Closes) BeAware();
         }
         return !waits;
     }
 
     /// <summary>Notes a touch that reaches nothing.</summary>
-    internal static void Miss(Vector2 point) => Follow(point).IsPlay = true;
-
-    /// <summary>Notes where a touch ends, before it leads to anything.</summary>
-    internal static void End(PointerEvent e)
+    internal static void Miss(Vector2 point)
     {
-        var touched = Follow(e.Position);
-        touched.IsPlay |= Vector2.Distance(e.Position, e.PressPosition) > Swipe;
+        Follow(point);
+        Play(point);
     }
+
+    /// <summary>Notes where a touch ends, before it leads to anything; false when it leads to nothing, since nobody pays by a swipe.</summary>
+    internal static bool End(PointerEvent e)
+    {
+        Follow(e.Position);
+        if (Vector2.Distance(e.Position, e.PressPosition) <= Swipe) return true;
+        Play(e.PressPosition);
+        Play(e.Position);
+        return ButtonOf(e.Under) is not { } button || Control.MeaningOf(button) is not ButtonMeaning.Costs;
+    }
+
+    /// <summary>However often he touches that place, it was meant for the board.</summary>
+    internal static bool WasPlayedAt(Vector2 point) => Played.Exists(place => Vector2.Distance(place, point) <= HastyTouches.SamePlace);
 
     /// <summary>Sees what comes to lie there when the player does.</summary>
     internal static void Watch()
@@ -100,16 +114,26 @@ internal static class Unread
         return row;
     }
 
-    /// <summary>What is still coming cannot be seen yet.</summary>
+    private static void Play(Vector2 point)
+    {
+        if (IsSurprised) Played.Add(point);
+    }
+
     private static void BeAware()
     {
-        if (Clock.UnscaledNow >= HastyTouches.LastSurprise + Aim) aware = Clock.UnscaledNow;
+        // What is still coming cannot be seen yet.
+        if (Clock.UnscaledNow < HastyTouches.LastSurprise + Aim) return;
+        aware = Clock.UnscaledNow;
+        Played.Clear();
     }
 
     /// <summary>A card that only lies there hears nothing. Of the world, whoever looks at the pointer does.</summary>
     private static bool IsHeard(SceneObject? item) =>
         item is not { Transform: RectTransform } || (PointerDispatch.Handler<IPressHandler>(item) ?? PointerDispatch.Handler<IClickHandler>(item)) is not null;
 
-    private static void Reset() =>
+    private static void Reset()
+    {
+        Played.Clear();
         (row, aware, LastTouch, LastHeard) = (null, float.NegativeInfinity, float.NegativeInfinity, float.NegativeInfinity);
+    }
 }

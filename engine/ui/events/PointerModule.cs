@@ -123,7 +123,7 @@ public class PointerModule
     {
         var e = hold.Event;
         hold.IsHeld = false;
-        if (wasMeant) Unread.End(e);
+        if (wasMeant) e.CanClick &= Unread.End(e);
         Release(e);
         if (wasMeant && e.CanClick && hold.Clickable != null && hold.Clickable == PointerDispatch.Handler<IClickHandler>(e.Under)) Click(e, hold.Clickable);
         else if (wasMeant && e.IsDragging) PointerDispatch.Rise<IDropHandler>(e.Under, e, static (handler, e) => handler.OnDrop(e));

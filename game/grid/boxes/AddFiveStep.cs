@@ -72,7 +72,10 @@ public sealed partial class AddFiveStep : HangingPanel
         if (!IsHiding() && !confirmed && !ActivityFace.AskToStay(new(QuitSource.GameFailedQuit))) Leave();
     }
 
-    protected override void OnEscape() => OnClose();
+    protected override void OnEscape()
+    {
+        if (Unread.HasPaused) OnClose();
+    }
 
     /// <summary>Gems may have been bought meanwhile.</summary>
     protected override void OnFrame()

@@ -84,7 +84,10 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
         if (CanClose()) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameLose).Open();
     }
 
-    public override void GoBack() => GiveUp();
+    public override void GoBack()
+    {
+        if (Unread.HasPaused) GiveUp();
+    }
 
     /// <summary>The moves of the pack count at once; what else is in it is shown before the level goes on.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)

@@ -14,8 +14,8 @@ public sealed class UnreadTests : UiTest
     public UnreadTests() => Screen.Add(list);
 
     /// <summary>
-    /// Numbers are seconds. "tap" touches the place, "tap:60" beside it, and "tapping:2" does so five times a second for two seconds. "swipe" begins and ends on
-    /// the button. "opening" is a popup that begins to come. Everything else comes, or goes with a minus; "card" and "talk" are no buttons.
+    /// Numbers are seconds. "tap" touches the place, "tap:60" beside it, and "tapping:2" does so five times a second for two seconds. "swipe" goes from one end of
+    /// the button to the other. "opening" is a popup that begins to come. Everything else comes, or goes with a minus; "card" and "talk" are no buttons.
     /// </summary>
     [Theory]
     [InlineData("tap button 1.1 tap", 0)]
@@ -57,8 +57,8 @@ public sealed class UnreadTests : UiTest
     [InlineData("opening LeadsOn 0.6 tap", 1)]
     [InlineData("opening Costs 0.6 tap 0.6 tap", 0)]
     // Who plays on elsewhere makes no pause either.
-    [InlineData("tap:200 0.2 opening Costs 0.9 tap", 0)]
-    [InlineData("tap:200 0.2 opening Costs 1.1 tap", 1)]
+    [InlineData("tap:200 0.2 opening Costs 1.1 tap", 0)]
+    [InlineData("tap:200 0.2 opening Costs 1.3 tap", 1)]
     // Who taps on once a second makes no pause, though the first touch reaches nothing.
     [InlineData("tap opening Costs 0.3 tap 1 tap 1 tap", 0)]
     [InlineData("opening Costs 0.3 tap 1 tap 1 tap", 0)]
@@ -66,12 +66,16 @@ public sealed class UnreadTests : UiTest
     [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.7 tap", 0)]
     [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 1)]
     [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.5 tap:120 0.5 tap 0.5 tap:120 0.5 tap", 0)]
-    [InlineData("tap:200 0.2 opening Costs 0.7 swipe 0.5 swipe 0.5 swipe 0.5 swipe", 0)]
+    // A swipe was meant for the board, there and where it ends.
+    [InlineData("tap:200 0.2 opening Costs 0.7 swipe 0.5 tap:-45 0.5 tap:-45 0.5 tap:-45", 0)]
+    [InlineData("tap:200 0.2 opening Costs 0.7 swipe 0.5 tap:-45 1.3 tap", 1)]
+    [InlineData("tap:200 0.2 opening Costs 2 swipe 2 swipe", 0)]
     // He may come to it while it is still on its way.
     [InlineData("tap:200 0.2 opening 0.5 tap Costs 0.5 tap 0.5 tap 0.5 tap", 1)]
     [InlineData("opening Costs 0.3 tap 1.3 tap", 1)]
-    // Whom another button has heard has seen what came, and goes to the next price as fast as he likes.
-    [InlineData("tap:200 0.2 opening button 0.9 tap away 0.1 back Costs 0.4 tap", 2)]
+    // Who has closed what came goes to the next price as fast as he likes. Another button may be part of it.
+    [InlineData("tap:200 0.2 opening Closes 0.9 tap away 0.1 back Costs 0.4 tap", 2)]
+    [InlineData("tap:200 0.2 opening button 0.9 tap away 0.1 back Costs 0.4 tap", 1)]
     [InlineData("opening button 0.3 tap 0.6 tap", 1)]
     [InlineData("tap:120 opening button 0.5 tap", 1)]
     public void AButtonUnderTheFingerWaitsUntilItIsMeant(string story, int answers)
@@ -125,8 +129,8 @@ public sealed class UnreadTests : UiTest
 
     private static void Swipe()
     {
-        Down(X - 20, Y);
-        Up(X + 30, Y);
+        Down(X - 45, Y);
+        Up(X + 45, Y);
     }
 
     private static void Tap(int times)
