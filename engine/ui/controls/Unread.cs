@@ -43,8 +43,8 @@ public static class Unread
     /// <summary>The player has looked long enough at all that came by itself. A key that costs something asks for this, as a button does.</summary>
     public static bool HasPaused => Clock.UnscaledNow >= MathF.Max(LastTouch, HastyTouches.LastSurprise) + Pause;
 
-    /// <summary>Something has come by itself, and is new to him.</summary>
-    internal static bool IsSurprised => HastyTouches.LastSurprise > aware;
+    /// <summary>Something has come by itself, perhaps in the very step of his last touch, and is new to him.</summary>
+    internal static bool IsSurprised => HastyTouches.LastSurprise >= aware;
 
     /// <summary>A touch of that object would be too soon.</summary>
     internal static bool WaitsAt(SceneObject? item, Vector2 point) =>

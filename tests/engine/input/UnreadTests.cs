@@ -15,7 +15,7 @@ public sealed class UnreadTests : UiTest
 
     /// <summary>
     /// Numbers are seconds. "tap" touches the place, "tap:60" beside it, and "tapping:2" does so five times a second for two seconds. "swipe" goes from one end of
-    /// the button to the other. "opening" is a popup that begins to come. Everything else comes, or goes with a minus; "card" and "talk" are no buttons.
+    /// the button to the other. "opening" is a popup that begins to come. Everything else comes, or goes with a minus; "card", "talk" and "surprise" are no buttons.
     /// </summary>
     [Theory]
     [InlineData("tap button 1.1 tap", 0)]
@@ -59,6 +59,8 @@ public sealed class UnreadTests : UiTest
     // Who plays on elsewhere makes no pause either.
     [InlineData("tap:200 0.2 opening Costs 1.1 tap", 0)]
     [InlineData("tap:200 0.2 opening Costs 1.3 tap", 1)]
+    // It may come in the very step of a touch.
+    [InlineData("surprise 2 tap away 0.1 -surprise Costs back 0.9 tap", 0)]
     // Who taps on once a second makes no pause, though the first touch reaches nothing.
     [InlineData("tap opening Costs 0.3 tap 1 tap 1 tap", 0)]
     [InlineData("opening Costs 0.3 tap 1 tap 1 tap", 0)]
@@ -146,6 +148,7 @@ public sealed class UnreadTests : UiTest
     {
         SceneObject part = new(name, new RectTransform { Anchor = Vector2.Zero, AnchoredPosition = new(X, Y), Size = new(100, 100) }) { new Image() };
         if (name == "talk") PointerListener.Of(part).Pressed.Add(static _ => { });
+        else if (name == "surprise") PointerListener.Of(part).Pressed.Add(static _ => HastyTouches.Surprise());
         else if (name != "card") part.Add(new Button { Clicked = { () => heard++ } });
         return part;
     }
