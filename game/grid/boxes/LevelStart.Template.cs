@@ -41,6 +41,7 @@ public sealed partial class LevelStart
             button.Clicked.Add(box.OnPlay);
             // Whoever is here has just pressed "Play" or "Continue".
             button.Button.Meaning = ButtonMeaning.LeadsOn;
+            button.Add(StartPlace.NewReach());
         }
         box.extraMovesPlay.Clicked.Add(box.OnExtraMovesPlay);
         box.EndlessMoves.Add(box.EndlessTime);

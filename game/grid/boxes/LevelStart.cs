@@ -14,8 +14,9 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     private const float PlayDelay = 0.15f, PlayTime = 0.25f;
     private const float LessonDelay = 0.5f;
 
-    /// <summary>How high the goals are, with and without something of an event.</summary>
+    /// <summary>How high the goals are, and how far the parts of the card stand apart, without and with something of an event.</summary>
     private const float UsualGoals = 260, LowGoals = 172;
+    private const float UsualSpacing = 34, NarrowSpacing = 20;
     private const float FriendsWithStrip = 0.74f;
 
     private static readonly StartPropType[] Offered = [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
@@ -217,6 +218,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     {
         Goals.Height = forStrip ? LowGoals : UsualGoals;
         TakeAlong.Item.Active = !forStrip;
+        Card.Get<Column>()!.Spacing = forStrip ? NarrowSpacing : UsualSpacing;
         var size = forStrip ? FriendsWithStrip : 1;
         Friends.Rect.LocalScale = new(size, size, 1);
     }

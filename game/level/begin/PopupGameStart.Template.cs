@@ -30,6 +30,7 @@ public sealed partial class PopupGameStart
                 Pinned(Alignment.UpperCenter, 0, 0, 620, 192))
             {
                 Key = "button.play",
+                Inside = { StartPlace.NewReach() },
             },
             btnPlayAds = new("Play with more", ButtonLook.Advert, At(0, 0, 600, 126))
             {

@@ -1,4 +1,3 @@
-using Popup;
 using Velvet.Adverts;
 
 namespace Velvet.Levels;
@@ -12,6 +11,9 @@ public sealed class StartPlace : Component
     /// <summary>Of the card's lower edge over that of the screen.</summary>
     private const float Height = 160;
 
+    /// <summary>Lies around "Play" and belongs to it: on the map, home's "Play" reaches as far as the card.</summary>
+    public static SceneObject NewReach() => new("Reach", RectTransform.At(0, 0, 1000, 224)) { new Hitbox() };
+
     protected override void OnCreate()
     {
         var lift = AdvertisementManager.Instance?.IsBannerAdShowing() is true ? AdvertisementManager.BannerHeight : 0;
@@ -19,7 +21,5 @@ public sealed class StartPlace : Component
         (card.Anchor, card.Pivot, card.AnchoredPosition) = (new(0.5f, 0), new(0.5f, 0), new(0, Height + lift));
         // Whoever looks over it keeps her head on the screen.
         card.LocalScale *= 1 - lift / (Screen.Height - Height);
-        // A short message would lie over the boosters.
-        PopupUtility.ForceClosePopupLiteMessage();
     }
 }
