@@ -12,9 +12,9 @@ public sealed class StreakTeam : Part
     private const float PonyAhead = 330;
     private const float RiderWidth = 420, RiderHeight = 690, RiderFloor = -310, BelowRim = 80;
 
-    /// <summary>From the fourth present on she stands between the load, which would hide her face, and the carriage's front side.</summary>
-    private const int HighLoad = 4;
-    private const float AmongLoad = 24, BeforeLoad = 80;
+    /// <summary>She looks out beside two presents. From the third one on she stands between the load, which would hide her face, and the carriage's front side.</summary>
+    private const int HighLoad = 3;
+    private const float BesideLoad = -100, BeforeLoad = 80;
 
     /// <summary>A bell for each present, a note higher every time.</summary>
     [Names<SoundClip>] private static readonly string[] Bells = ["present_1", "present_2", "present_3", "present_4", "present_5", "present_6"];
@@ -35,7 +35,7 @@ public sealed class StreakTeam : Part
         carriage = EventFigure.New("Events/carriage", isOnTheWay ? "roll" : "still");
         carriage.initialSkinName = SkinOf(wins);
         pony = EventFigure.New("Events/pony", isOnTheWay ? "trot" : "still");
-        if (riderAmong is > 0 and < HighLoad) Add(NewRider(AmongLoad));
+        if (riderAmong is > 0 and < HighLoad) Add(NewRider(BesideLoad));
         Add(Standing("Pony", PonyAhead, pony));
         Add(Standing("Carriage", 0, carriage));
         if (riderAmong < HighLoad) return;
