@@ -37,7 +37,7 @@ public sealed partial class PopupQuest
                 new("Chest 7", "daily/chest-blue", "daily/chest-blue-open", 7, At(134, -8, 236, 226)),
                 new("Chest 10", "daily/chest-red", "daily/chest-red-open", 10, At(350, -2, 250, 238)),
             ],
-            AllDone = new("All done", TextLook.OnBar with { Size = 40 }, At(90, 108, 620, 60)) { Key = "quests.done" },
+            AllDone = new("All done", TextLook.OnBar with { Size = 54 }, At(110, 10, 620, 150)) { Key = "quests.done" },
         };
         popup.Chests[0].Button.Clicked.Add(popup.UnboxProgress_3Quests);
         popup.Chests[1].Button.Clicked.Add(popup.UnboxProgress_7Quests);

@@ -17,6 +17,8 @@ public sealed partial class PopupQuest : CardPopup
     public required ProgressBar progressImage { get; init; }
     public required QuestUIView[] questViews { get; init; }
     public required QuestChest[] Chests { get; init; }
+
+    /// <summary>Stands where the chests were.</summary>
     public required Caption AllDone { get; init; }
 
     private static List<Quest> Quests => PlayerData.current!.questData.allQuest;
@@ -67,7 +69,7 @@ public sealed partial class PopupQuest : CardPopup
         var completed = QuestUtility.CompletedCount;
         progressImage.Value = (float)completed / QuestUtility.QuestsOfDay;
         foreach (var (i, chest) in Chests.Index()) chest.Show(completed >= QuestUtility.ChestAt[i], QuestUtility.CanOpen(i), QuestUtility.IsOpened(i));
-        AllDone.Item.Active = completed >= QuestUtility.QuestsOfDay;
+        AllDone.Item.Active = Enumerable.Range(0, Chests.Length).All(QuestUtility.IsOpened);
     }
 
     private void Unbox(int chest)

@@ -29,18 +29,17 @@ public sealed partial class QuestPool : Singleton<QuestPool>
         return quests;
     }
 
-    /// <summary>The next quest of a group that can be done.</summary>
-    public Quest GetNewQuest(int poolIndex, ref int groupIndex)
+    /// <summary>Another task for an old one: of a group that is not on the list, rather of another kind, and for about as many gems.</summary>
+    public Quest GetNewQuest(QuestConfig old, IEnumerable<int> poolIndices, out int poolIndex, out int groupIndex)
     {
-        var (after, possible) = (groupIndex, PossibleIn(poolIndex));
-        groupIndex = possible.FirstOrDefault(index => index > after, possible[0]);
-        return GroupAt(poolIndex)[groupIndex].CreateQuestInstance();
+        (poolIndex, groupIndex) = (
+            from pool in GetRandoms(Possible(Enumerable.Range(0, questGroups.Count).Except(poolIndices)), questGroups.Count)
+            from index in PossibleIn(pool)
+            let quest = questGroups[pool][index]
+            orderby quest.GetType() == old.GetType(), Math.Abs(quest.rewardGemCount - old.rewardGemCount)
+            select (pool, index)).First();
+        return questGroups[poolIndex][groupIndex].CreateQuestInstance();
     }
-
-    /// <summary>Any group that can be done and is not on a list yet, rather of another kind than a quest; none when there is no such group.</summary>
-    public int? GetGroupBeside(IEnumerable<int> poolIndices, QuestConfig? quest) =>
-        GetRandoms(Possible(Enumerable.Range(0, questGroups.Count).Except(poolIndices)), questGroups.Count)
-            .OrderBy(group => questGroups[group][0].GetType() == quest?.GetType()).Cast<int?>().FirstOrDefault();
 
     /// <summary>Some of a list, each only once, in any order.</summary>
     public static List<T> GetRandoms<T>(IEnumerable<T> inList, int count)
@@ -55,9 +54,8 @@ public sealed partial class QuestPool : Singleton<QuestPool>
         return drawn;
     }
 
-    private QuestConfig[] GroupAt(int poolIndex) => questGroups[Math.Clamp(poolIndex, 0, questGroups.Count - 1)];
     private IEnumerable<int> Possible(IEnumerable<int> groups) => groups.Where(group => Array.Exists(questGroups[group], static config => config.IsPossible));
 
     /// <summary>Which quests of a group can be done.</summary>
-    private List<int> PossibleIn(int poolIndex) => [.. GroupAt(poolIndex).Index().Where(static config => config.Item.IsPossible).Select(static config => config.Index)];
+    private List<int> PossibleIn(int poolIndex) => [.. questGroups[poolIndex].Index().Where(static config => config.Item.IsPossible).Select(static config => config.Index)];
 }

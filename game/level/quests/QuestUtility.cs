@@ -108,14 +108,13 @@ public static class QuestUtility
         return gems;
     }
 
-    /// <summary>Another task takes its place, not another size of the same: of a group that is not on the list, or of its own when there is none.</summary>
+    /// <summary>Another task takes its place.</summary>
     public static void Replace(int index)
     {
-        if (Data.allQuest[index].IsCompleted()) return;
-        Data.allQuest[index].Close();
-        var (poolIndex, groupIndex) = (Data.poolIndices[index], Data.groupIndices[index]);
-        if (QuestPool.Instance.GetGroupBeside(Data.poolIndices, Data.allQuest[index].GetConfig()) is { } other) (poolIndex, groupIndex) = (other, -1);
-        var quest = QuestPool.Instance.GetNewQuest(poolIndex, ref groupIndex);
+        var old = Data.allQuest[index];
+        if (old.IsCompleted()) return;
+        old.Close();
+        var quest = QuestPool.Instance.GetNewQuest(old.GetConfig()!, Data.poolIndices, out var poolIndex, out var groupIndex);
         (Data.allQuest[index], Data.poolIndices[index], Data.groupIndices[index]) = (quest, poolIndex, groupIndex);
         quest.Open();
         Model.Instance.Save();

@@ -86,17 +86,30 @@ public sealed class QuestTests : SaveTest
     }
 
     [Fact]
-    public void AChestPaysOnceAndAnotherQuestIsAnotherTask()
+    public void AChestPaysOnce()
     {
         Assert.Null(QuestUtility.OpenChest(0));
-        int[] groups = [.. Data.poolIndices];
-        QuestUtility.Replace(9);
-        Assert.DoesNotContain(Data.poolIndices[9], groups);
         foreach (var quest in Data.allQuest.OfType<QuestLevelFinish>()) quest.currentCount = 99;
         foreach (var quest in Data.allQuest.OfType<QuestCoinChange>()) quest.currentCount = 9999;
         Assert.Single(QuestUtility.OpenChest(0)!.Rewards);
         Assert.Null(QuestUtility.OpenChest(0));
         Assert.Null(QuestUtility.OpenChest(2));
+    }
+
+    /// <summary>However often somebody asks, from the first level with quests on, when only one task is not on the list.</summary>
+    [Theory, InlineData(7), InlineData(11), InlineData(500)]
+    public void AnotherQuestIsAnotherTaskForAboutAsManyGems(int level)
+    {
+        PlayerData.current!.match3Data.level = level;
+        QuestUtility.BuildQuestList();
+        for (var i = 0; i < 40; i++)
+        {
+            var (slot, groups) = (i % 10, Data.poolIndices.ToArray());
+            var gems = Data.allQuest[slot].GetConfig()!.rewardGemCount;
+            QuestUtility.Replace(slot);
+            Assert.DoesNotContain(Data.poolIndices[slot], groups);
+            Assert.InRange(Data.allQuest[slot].GetConfig()!.rewardGemCount, gems - 1, gems + 1);
+        }
     }
 
     /// <summary>Who has all clothes but one variant, and does not know the rockets yet.</summary>
