@@ -41,7 +41,6 @@ public sealed partial class PopupTaskDressup
                 Clicked = { GameDressupController.PlayOn },
             },
         };
-        popup.PlayButton.Item.Active = false;
         window.CloseButton.Clicked.Add(popup.CloseInternal);
         window.Add(popup.Card);
         window.Above.Add(new Aura("Light", 0, -200));

@@ -42,7 +42,7 @@ public sealed partial class PopupTaskDressup : CardPopup
         base.Show();
         CanClick = true;
         // Whoever comes back from the shop may have coins now.
-        PlayButton.Item.Active = FirstTask is not null && DressupController.PayableCount == 0;
+        PlayButton.Item.Active = DressupController.Instance is { IsAllItemUnlock: false } && DressupController.PayableCount == 0;
     }
 
     /// <param name="titleString">The chapter's name.</param>
@@ -63,7 +63,6 @@ public sealed partial class PopupTaskDressup : CardPopup
             var task = data[i];
             ExecuteUtility.ExecuteAfterSeconds(this, i * Interval, () => Add(new(task, lookOf(task), OnTaskSelection)));
         }
-        PlayButton.Item.Active = data.Count > 0 && DressupController.PayableCount == 0;
         if (data.Count > 0) return;
         if (PlayerData.current?.dressupData.AwaitsShow is true)
             taskHolder.Add(FinishButton = new("Finish", ButtonLook.Large(Tint.Green), At(0, 0, 620, 190)) { Key = "tasks.finish", Clicked = { DressupController.CompletedDressup } });

@@ -135,8 +135,9 @@ public sealed partial class PopupReward : PopupBase
         canCollect = false;
         Collected?.Invoke();
         if (!isOpen) LetOut();
-        RewardFlight.Begin([.. currencyRewards, .. Enumerable.Reverse(playRewards)]);
+        // What lay below is there again to receive them.
         CloseInternal();
+        RewardFlight.Begin([.. currencyRewards, .. Enumerable.Reverse(playRewards)]);
     }
 
     public override void GoBack() => PlayCollectItems();

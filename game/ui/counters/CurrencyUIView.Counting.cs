@@ -35,9 +35,14 @@ public sealed partial class CurrencyUIView
         if (change < 0) number.Value = Math.Max(number.Value + change, 0);
     }
 
-    /// <summary>The number begins to count when the first particle arrives. Without a reward nothing flies.</summary>
+    /// <summary>The number begins to count when the first particle arrives. Without a reward nothing flies, nor to a bar that waits below a popup.</summary>
     private void CountUp(CurrencyPill pill, CollectParticles particles, int total, CurrencyChangeParams? reward)
     {
+        if (!Owner.ActiveInScene)
+        {
+            pill.Number.ShowAtOnce(total);
+            return;
+        }
         var (delay, seconds) = (particles.GetParticleMoveDuration(), particles.GetDuration());
         pill.Number.CountTo(total, seconds, delay);
         if (reward is null) return;

@@ -46,17 +46,21 @@ public sealed class DressingTests : SaveTest
 
     /// <summary>She walks in the dress of the chapter, not beside it.</summary>
     [Theory]
-    [InlineData(new[] { "mid-hair", "mid-shoes", "mid-makeup" }, new[] { "mid-gown" })]
-    [InlineData(new[] { "mid-hair", "mid-shoes", "mid-makeup", "mid-gown", "mid-necklace" }, new[] { "mid-crown", "mid-walk" })]
-    public void WhatEndsAChapterWaitsForAllButOne(string[] bought, string[] offered)
+    [InlineData("casting-round-final", "mid-hair mid-shoes mid-makeup", "mid-gown")]
+    [InlineData("casting-round-final", "mid-hair mid-shoes mid-makeup mid-gown mid-necklace", "mid-crown mid-walk")]
+    [InlineData("big-night", "bloom-water bloom-hair bloom-dress", "bloom-shoes bloom-necklace")]
+    [InlineData("big-night", "bloom-water bloom-hair bloom-dress bloom-shoes bloom-necklace", "bloom-gloves")]
+    [InlineData("big-night", "bloom-water bloom-hair bloom-dress bloom-shoes bloom-necklace bloom-gloves", "bloom-sing")]
+    [InlineData("big-night", "bloom-water bloom-hair bloom-dress bloom-shoes bloom-necklace bloom-sing", "bloom-gloves")]
+    public void WhatEndsAChapterWaitsForAllButOneAndTheLastSongForAll(string chapter, string bought, string offered)
     {
         var record = Player.dressupData;
-        while (record.GetChapterData()!.id != "casting-round-final") record.SetupNextStory();
-        record.GetChapterData()!.items = [.. bought.Select(static id => new UnlockedItemData { id = id })];
+        while (record.GetChapterData()!.id != chapter) record.SetupNextStory();
+        record.GetChapterData()!.items = [.. bought.Split(' ').Select(static id => new UnlockedItemData { id = id })];
         Scenes.Load(LoadSceneUtility.DressupScene);
         Steps(2);
         home = DressupController.Instance!;
-        Assert.Equal(offered, Offered);
+        Assert.Equal(offered, string.Join(' ', Offered));
     }
 
     [Theory]
@@ -70,6 +74,25 @@ public sealed class DressingTests : SaveTest
         Assert.Equal(isLed, list.PlayButton.Item.Active);
         list.PlayButton.Clicked.Call();
         Assert.NotNull(World.First<PopupGameStart>());
+    }
+
+    [Fact]
+    public void TheListComesBackFromTheShopAndLeadsToALevelUntilSomethingCanBePaid()
+    {
+        Player.cointCount = 0;
+        World.First<GameDressupController>()!.ShowPopupTask();
+        Steps(60);
+        var list = World.First<PopupTaskDressup>()!;
+        foreach (var coins in new[] { 0, 10000 })
+        {
+            list.FirstTask!.buyButton.Clicked.Call();
+            Steps(60);
+            Assert.Equal((true, false), (World.First<PopupShop>() is not null, list.Owner.ActiveInScene));
+            Player.cointCount = coins;
+            PopupSystem.Instance!.ClosePopup();
+            Steps(60);
+            Assert.Equal((true, coins == 0), (list.Owner.ActiveInScene, list.PlayButton.Item.Active));
+        }
     }
 
     [Fact]

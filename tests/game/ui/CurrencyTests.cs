@@ -36,6 +36,18 @@ public sealed class CurrencyTests : GameTest
     }
 
     [Fact]
+    public void WhatCameWhileItWasHiddenDoesNotFlyToItLater()
+    {
+        bar.Owner.Active = false;
+        player.cointCount += 150;
+        Tell(GlobalEventId.CoinAnimChange, new CurrencyChangeParams { rewardCount = 10 });
+        Steps(1);
+        bar.Owner.Active = true;
+        Steps(20);
+        Assert.Equal(("1,400", 0), (bar.coinButton.Label.Text, bar.coinCollectParticles.Get<ParticleSystem>()!.Living.Length));
+    }
+
+    [Fact]
     public void TheCountdownOfLivesGoesOnAfterItWasHidden()
     {
         player.stamina.Add(-1, ignoreInfinity: false);
