@@ -27,9 +27,8 @@ public abstract class PropBox : CardPopup
         var picture = AssetUtility.CreateSystemItem((SysteItemType)type, prop);
         icon.Image.Sprite = picture;
         numText.Label.Text = StringUtil.FormatXNum(num);
-        var (name, words) = WordsOf(prop);
-        titleText.Key = name;
-        desText.Label.Text = TutorialView.Coloured(words, '[', ']', Highlight);
+        titleText.Label.Text = new SystemAwardItem((SysteItemType)type, prop, num).Name;
+        desText.Label.Text = TutorialView.Coloured(prop is StartPropType.Stripe ? "startProp.des.Stripe" : $"grid.prop.des.{prop}", '[', ']', Highlight);
         Parts.Demo.Show(prop, picture);
     }
 
@@ -54,12 +53,4 @@ public abstract class PropBox : CardPopup
     }
 
     public void OnClose() => CloseInternal();
-
-    /// <summary>Whether taken along or used on the way, a rainbow is a rainbow.</summary>
-    private static (string Name, string Words) WordsOf(object prop) => prop switch
-    {
-        StartPropType.Stripe => ("startProp.name.Stripe", "startProp.des.Stripe"),
-        StartPropType.ColorBomb => WordsOf(PropsType.ColorBomb),
-        _ => ($"grid.prop.name.{prop}", $"grid.prop.des.{prop}"),
-    };
 }

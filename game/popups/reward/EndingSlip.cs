@@ -9,7 +9,7 @@ internal static class EndingSlip
     /// <summary>Between the words of the gift and its box, from the middle of where its things come to.</summary>
     private const float Top = 335, Room = 900;
 
-    private const float Width = 940, Gap = 8, Tallest = 250, WidestThing = 200;
+    private const float Width = 940, Gap = 8, Tallest = 250, WidestThing = 230;
 
     /// <summary>One slip for each event, one below the other, as tall as there is room for.</summary>
     public static IEnumerable<(Part Slip, Vector2 Place)> Stack(EndingNote[] notes)

@@ -12,11 +12,11 @@ public sealed partial class SystemAwardItem
         _ => StringUtil.FormatXNum(num),
     };
 
-    /// <summary>What a booster is called; empty for what everybody knows by its picture.</summary>
+    /// <summary>What the house calls a booster; empty for what everybody knows by its picture.</summary>
     public string Name => type switch
     {
-        SysteItemType.StartProp => Texts.Of("startProp.name." + subType),
-        SysteItemType.Prop => Texts.Of("grid.prop.name." + subType),
+        SysteItemType.StartProp when subType is StartPropType.Stripe => Texts.Of("startProp.name.Stripe"),
+        SysteItemType.StartProp or SysteItemType.Prop => Texts.Of("grid.prop.name." + subType),
         _ => "",
     };
 
