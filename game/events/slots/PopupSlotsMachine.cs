@@ -117,10 +117,12 @@ public sealed partial class PopupSlotsMachine : PopupBase
         StopSound();
         yield return Wait.Seconds(RestTime);
         var coins = SlotsUtility.PrizeOf(results);
-        if (coins > 0) SlotsLightUI.WinLight();
-        else SlotsLightUI.StopLight();
         if (coins > 0) yield return StartRoutine(Celebrate(results));
-        else UpdateWonCoinsUI(0);
+        else
+        {
+            SlotsLightUI.StopLight();
+            UpdateWonCoinsUI(0);
+        }
         isSpinning = false;
         BtnSpin.CanBeUsed = true;
         if (coins > 0) ShowGift(coins);
@@ -128,6 +130,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
 
     private IEnumerator Celebrate(int[] results)
     {
+        SlotsLightUI.WinLight();
         WinFrame.Active = true;
         foreach (var reel in items) reel.Hop();
         Tween.Run(CountTime, way => UpdateWonCoinsUI((int)(way * SlotsUtility.PrizeOf(results)))).On(this);
