@@ -41,6 +41,7 @@ internal static class CommandLine
         new("--record", "FILE", "write down pointer and keys", (s, v) => s.Record = v),
         new("--shots", "DIR", "keep pictures of the window", (s, v) => s.Shots = v),
         new("--at", "SECONDS", "when to take them, such as 0.5,2,4; 2..3 takes thirty", (s, v) => s.ShotTimes = [.. v.Split(',').SelectMany(Moments).Order()]),
+        new("--film", "DIR", "keep pictures and sound of what a recording films", (s, v) => s.Film = v),
         new("--quit-after", "SECONDS", "close the window by itself", (s, v) => s.QuitAfter = Number(v)),
         new("--window", "WxH", "size of the window in pixels", (s, v) => s.Window = Size(v)),
         new("--no-sound", "", "stay silent", (s, _) => s.NoSound = true),

@@ -21,6 +21,7 @@ internal sealed class StartSettings
     public bool WatchTexts { get; set; }
     public string? Record { get; set; }
     public string? Shots { get; set; }
+    public string? Film { get; set; }
     public double[] ShotTimes { get; set; } = [];
     public double? QuitAfter { get; set; }
     public (int Width, int Height)? Window { get; set; }

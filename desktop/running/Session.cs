@@ -88,6 +88,7 @@ internal static class Session
     /// <summary>Lets the window hear, show and tell what was asked for.</summary>
     private static void Attend(Window window, StartSettings settings)
     {
+        if (settings.Film is { } film) Film.Allow(window, film);
         if (settings.Input is { } input) new Replay(input).Drive(window);
         if (settings.ByItself) new AutomaticPlayer(window, settings.IsClumsy ? new(settings.Seed ?? 0) : null).Drive();
         if (settings.WatchTexts) new TextWatch().Watch(window);

@@ -1,4 +1,5 @@
 using System.IO;
+using System.Runtime.InteropServices;
 
 namespace Velvet.Tests;
 
@@ -44,6 +45,28 @@ public sealed class AudioTests : IDisposable
         Assert.True(loop.IsPlaying);
         Sounds.StopAll();
         Assert.False(loop.IsPlaying);
+    }
+
+    [Fact]
+    public void AFilmKeepsEffectsInTimeAndNoMusic()
+    {
+        const int PerStep = 2 * 735;
+        var file = Path.Combine(Folders.Content, "film.f32");
+        using (var track = new SoundTrack(file))
+        {
+            MusicPlayer.Play(Home);
+            for (var step = 0; step < 120; step++)
+            {
+                if (step == 30) Sounds.Play("match_1", volume: 0.5f);
+                World.Step();
+                track.AddStep();
+            }
+        }
+        var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(file)).ToArray();
+        Assert.Equal(120 * PerStep, heard.Length);
+        Assert.DoesNotContain(heard[..(30 * PerStep)], static sample => sample != 0);
+        Assert.InRange(heard[(30 * PerStep)..(90 * PerStep)].Max(), 0.01f, 0.5f);
+        Assert.DoesNotContain(heard[(91 * PerStep)..], static sample => sample != 0);
     }
 
     [Fact]
