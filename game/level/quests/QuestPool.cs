@@ -29,14 +29,16 @@ public sealed partial class QuestPool : Singleton<QuestPool>
         return quests;
     }
 
-    /// <summary>Another task for an old one: of a group that is not on the list, rather of another kind, and for about as many gems.</summary>
-    public Quest GetNewQuest(QuestConfig old, IEnumerable<int> poolIndices, out int poolIndex, out int groupIndex)
+    /// <summary>Another task for one of a list: rather of a group that is not on it, of another kind, and for about as many gems.</summary>
+    public Quest GetNewQuest(QuestConfig old, IEnumerable<Quest> list, out int poolIndex, out int groupIndex)
     {
+        var listed = list.Select(static quest => quest.GetConfig()!).ToHashSet();
         (poolIndex, groupIndex) = (
-            from pool in GetRandoms(Possible(Enumerable.Range(0, questGroups.Count).Except(poolIndices)), questGroups.Count)
+            from pool in GetRandoms(Enumerable.Range(0, questGroups.Count), questGroups.Count)
             from index in PossibleIn(pool)
-            let quest = questGroups[pool][index]
-            orderby quest.GetType() == old.GetType(), Math.Abs(quest.rewardGemCount - old.rewardGemCount)
+            let config = questGroups[pool][index]
+            where !listed.Contains(config)
+            orderby listed.Overlaps(questGroups[pool]), config.GetType() == old.GetType(), Math.Abs(config.rewardGemCount - old.rewardGemCount)
             select (pool, index)).First();
         return questGroups[poolIndex][groupIndex].CreateQuestInstance();
     }

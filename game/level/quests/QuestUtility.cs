@@ -114,7 +114,7 @@ public static class QuestUtility
         var old = Data.allQuest[index];
         if (old.IsCompleted()) return;
         old.Close();
-        var quest = QuestPool.Instance.GetNewQuest(old.GetConfig()!, Data.poolIndices, out var poolIndex, out var groupIndex);
+        var quest = QuestPool.Instance.GetNewQuest(old.GetConfig()!, Data.allQuest, out var poolIndex, out var groupIndex);
         (Data.allQuest[index], Data.poolIndices[index], Data.groupIndices[index]) = (quest, poolIndex, groupIndex);
         quest.Open();
         Model.Instance.Save();

@@ -112,6 +112,21 @@ public sealed class QuestTests : SaveTest
         }
     }
 
+    /// <summary>So early there are too few groups for another one.</summary>
+    [Fact]
+    public void WhoHasAllClothesBeforeTheBoostersStillGetsAnotherQuest()
+    {
+        PlayerData.current!.match3Data.level = QuestUtility.levelUnlock;
+        OwnAllClothes(PlayerData.current.dressupData);
+        QuestUtility.BuildQuestList();
+        for (var slot = 0; slot < Data.allQuest.Count; slot++)
+        {
+            var old = Names();
+            QuestUtility.Replace(slot);
+            Assert.DoesNotContain(Names()[slot], old);
+        }
+    }
+
     /// <summary>Who has all clothes but one variant, and does not know the rockets yet.</summary>
     [Fact]
     public void WhatCannotBeDoneIsNeitherDrawnNorComesForAnother()
