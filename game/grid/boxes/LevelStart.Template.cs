@@ -39,9 +39,7 @@ public sealed partial class LevelStart
         foreach (var button in new[] { box.buttonPlay, box.playContinue })
         {
             button.Clicked.Add(box.OnPlay);
-            // Whoever is here has just pressed "Play" or "Continue".
-            button.Button.Meaning = ButtonMeaning.LeadsOn;
-            button.Add(StartPlace.NewReach());
+            StartPlace.HearAtOnce(button);
         }
         box.extraMovesPlay.Clicked.Add(box.OnExtraMovesPlay);
         box.EndlessMoves.Add(box.EndlessTime);

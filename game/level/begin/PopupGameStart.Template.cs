@@ -30,7 +30,6 @@ public sealed partial class PopupGameStart
                 Pinned(Alignment.UpperCenter, 0, 0, 620, 192))
             {
                 Key = "button.play",
-                Inside = { StartPlace.NewReach() },
             },
             btnPlayAds = new("Play with more", ButtonLook.Advert, At(0, 0, 600, 126))
             {
@@ -48,8 +47,7 @@ public sealed partial class PopupGameStart
             Lesson = new(),
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
-        // Whoever is here has just pressed "Play" or "Continue".
-        popup.PlayButton.Button.Meaning = ButtonMeaning.LeadsOn;
+        StartPlace.HearAtOnce(popup.PlayButton);
         popup.btnPlayAds.Clicked.Add(popup.OnEventButtonGamePlay3Moves);
         var row = new SceneObject("Boosters", new RectTransform()) { new Row { Spacing = 40 } };
         for (var i = 0; i < boosters.Count; i++)

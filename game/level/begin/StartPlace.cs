@@ -11,8 +11,12 @@ public sealed class StartPlace : Component
     /// <summary>Of the card's lower edge over that of the screen.</summary>
     private const float Height = 160;
 
-    /// <summary>Lies around "Play" and belongs to it: on the map, home's "Play" reaches as far as the card.</summary>
-    public static SceneObject NewReach() => new("Reach", RectTransform.At(0, 0, 1000, 224)) { new Hitbox() };
+    /// <summary>Whoever is here has just pressed "Play" or "Continue", and is heard at once. On the map, home's "Play" reaches as far as the card.</summary>
+    public static void HearAtOnce(PushButton play)
+    {
+        play.Button.Meaning = ButtonMeaning.LeadsOn;
+        play.Add(new SceneObject("Reach", RectTransform.At(0, 0, 1000, 224)) { new Hitbox() });
+    }
 
     protected override void OnCreate()
     {
