@@ -16,7 +16,10 @@ internal sealed class SeenButton
     private readonly ButtonMeaning meaning;
     private readonly object? about;
     private readonly float came = Clock.UnscaledNow;
+
+    /// <summary>From when on he could have seen it.</summary>
     private readonly float visible;
+
     private float met = Clock.UnscaledNow;
     private float refused = float.NegativeInfinity;
 

@@ -3,30 +3,24 @@ namespace VelvetEngine;
 /// <summary>
 /// Touches in a row at one place, with the buttons beside it. They mean what lay there when the first of them came; what has come to lie there since is new.
 /// </summary>
-internal sealed class TouchRow
+internal sealed class TouchRow(Vector2 place)
 {
     /// <summary>Pixels between the points that are looked at around a touch. No button is so narrow that it lies between them.</summary>
     private const float Grid = 56;
 
-    /// <summary>Nobody who plays on touches the same place so often.</summary>
-    private const int Insistence = 3;
+    /// <summary>So often somebody who plays on may touch the same place. The next touch is meant.</summary>
+    private const int MostByChance = 2;
 
     private readonly List<SeenButton> buttons = [];
     private readonly float began = Clock.UnscaledNow;
-    private Vector2 place;
-
-    public TouchRow(Vector2 place)
-    {
-        this.place = place;
-        Look(wasThere: true);
-    }
+    private bool hasLooked;
 
     public int Touches { get; set; }
 
     /// <summary>The next touch shows that he has come here for what came by itself.</summary>
     public bool Insists =>
         Unread.IsSurprised && began > HastyTouches.LastSurprise && Clock.UnscaledNow >= HastyTouches.LastSurprise + Unread.Pause
-        && Touches + 1 >= Insistence && !Unread.WasPlayedAt(place);
+        && Touches >= MostByChance && !Unread.WasPlayedAt(place);
 
     public bool Includes(Vector2 point) => Vector2.Distance(point, place) <= HastyTouches.SamePlace;
 
@@ -38,7 +32,7 @@ internal sealed class TouchRow
         return Find(button)?.Waits ?? buttons.Exists(static other => other.Waits);
     }
 
-    /// <summary>A touch begins or ends there.</summary>
+    /// <summary>A touch begins or ends there. After a pause he has seen all that could be seen.</summary>
     public void Follow(Vector2 point)
     {
         place = point;
@@ -46,7 +40,10 @@ internal sealed class TouchRow
         if (Unread.HasPaused) foreach (var button in buttons) if (!button.Waits) button.IsNew = false;
     }
 
-    /// <summary>What lies there is meant by the next touch, too, but for a price beside what was touched. What leads on leads back to what was there before it.</summary>
+    /// <summary>
+    /// A touch was heard, and the next one means what lies there now, but for a price that he has not touched. What is covered has to be seen again,
+    /// unless he touched what leads on: that leads back to it.
+    /// </summary>
     public void Hear(SceneObject? touched)
     {
         if (touched is null || Control.MeaningOf(touched) is not ButtonMeaning.LeadsOn) buttons.RemoveAll(static button => !button.LiesThere);
@@ -59,23 +56,23 @@ internal sealed class TouchRow
         return null;
     }
 
-    /// <summary>Sees what has come to lie there.</summary>
-    /// <param name="wasThere">It has not: the player has come to it.</param>
-    public void Look(bool wasThere = false)
+    /// <summary>Sees what lies there. The first time it was there before him; what is met later has come to him.</summary>
+    public void Look()
     {
         for (var x = -1; x <= 1; x++)
             for (var y = -1; y <= 1; y++)
-                if (Unread.ButtonOf(PointerTarget.At(place + new Vector2(x, y) * Grid)?.Object) is { } item) Meet(item, wasThere);
+                if (Unread.ButtonOf(PointerTarget.At(place + new Vector2(x, y) * Grid)?.Object) is { } item) Meet(item);
         buttons.RemoveAll(static button => button.HasLeft);
+        hasLooked = true;
     }
 
-    private void Meet(SceneObject item, bool wasThere)
+    private void Meet(SceneObject item)
     {
         if (Find(item) is { } seen)
         {
             if (seen.Meet()) return;
             buttons.Remove(seen);
         }
-        buttons.Add(new(item, this, wasThere));
+        buttons.Add(new(item, this, wasThere: !hasLooked));
     }
 }

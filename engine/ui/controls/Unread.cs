@@ -62,7 +62,7 @@ public static class Unread
         {
             LastHeard = Clock.UnscaledNow;
             touched.Hear(button);
-            // He has closed it, or it does not lie over the board.
+            // He has closed what came, or sees the board, which is heard only where nothing lies over it.
             if (button is null ? item is { Transform: not RectTransform } : Control.MeaningOf(button) is ButtonMeaning.Closes) BeAware();
         }
         return !waits;
@@ -72,7 +72,7 @@ public static class Unread
     internal static void Miss(Vector2 point)
     {
         Follow(point);
-        Play(point);
+        PlayOn(point);
     }
 
     /// <summary>Notes where a touch ends, before it leads to anything; false when it leads to nothing, since nobody pays by a swipe.</summary>
@@ -80,8 +80,8 @@ public static class Unread
     {
         Follow(e.Position);
         if (Vector2.Distance(e.Position, e.PressPosition) <= Swipe) return true;
-        Play(e.PressPosition);
-        Play(e.Position);
+        PlayOn(e.PressPosition);
+        PlayOn(e.Position);
         return ButtonOf(e.Under) is not { } button || Control.MeaningOf(button) is not ButtonMeaning.Costs;
     }
 
@@ -114,7 +114,7 @@ public static class Unread
         return row;
     }
 
-    private static void Play(Vector2 point)
+    private static void PlayOn(Vector2 point)
     {
         if (IsSurprised) Played.Add(point);
     }
