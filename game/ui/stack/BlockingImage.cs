@@ -5,7 +5,7 @@ public sealed class BlockingImage : Control
 {
     public Action? PointerDownAction;
 
-    /// <summary>It shows nothing that could tell.</summary>
+    /// <summary>A touch leaves what has come, and there is no picture from which that could be read.</summary>
     public BlockingImage() => Meaning = ButtonMeaning.Costs;
 
     public override void OnPress(PointerEvent e)
