@@ -42,11 +42,12 @@ internal sealed class TouchRow(Vector2 place)
 
     /// <summary>
     /// A touch was heard, and the next one means what lies there now, but for a price that he has not touched. What is covered has to be seen again,
-    /// unless he touched what leads on: that leads back to it.
+    /// unless he touched what leads on: that leads back to it, though to no price.
     /// </summary>
     public void Hear(SceneObject? touched)
     {
-        if (touched is null || Control.MeaningOf(touched) is not ButtonMeaning.LeadsOn) buttons.RemoveAll(static button => !button.LiesThere);
+        var leadsBack = touched is not null && Control.MeaningOf(touched) is ButtonMeaning.LeadsOn;
+        buttons.RemoveAll(button => !button.LiesThere && (button.Costs || !leadsBack));
         foreach (var button in buttons) if (!button.Costs || ReferenceEquals(button.Item, touched)) button.IsNew = false;
     }
 

@@ -51,6 +51,7 @@ public sealed class UnreadTests : UiTest
     // The next free gift is taken as the one before it, and a price is not.
     [InlineData("button tap LeadsOn 2 tap -LeadsOn 0.2 tap", 3)]
     [InlineData("Costs tap LeadsOn 2 tap -LeadsOn 0.2 tap", 2)]
+    [InlineData("Costs tap LeadsOn 0.5 tap -LeadsOn 0.2 tap", 2)]
     // What comes by itself surprises every finger, what was asked for only the same.
     [InlineData("opening button 0.6 tap", 0)]
     [InlineData("opening button 0.9 tap", 1)]
