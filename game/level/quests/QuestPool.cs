@@ -32,7 +32,7 @@ public sealed partial class QuestPool : Singleton<QuestPool>
     /// <summary>Another task for one of a list: rather of a group that is not on it, of another kind, and for about as many gems.</summary>
     public Quest GetNewQuest(QuestConfig old, IEnumerable<Quest> list, out int poolIndex, out int groupIndex)
     {
-        var listed = list.Select(static quest => quest.GetConfig()!).ToHashSet();
+        var listed = list.Select(static quest => quest.GetConfig()).ToHashSet();
         (poolIndex, groupIndex) = (
             from pool in GetRandoms(Enumerable.Range(0, questGroups.Count), questGroups.Count)
             from index in PossibleIn(pool)
