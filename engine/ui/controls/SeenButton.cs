@@ -13,6 +13,7 @@ internal sealed class SeenButton
     private const float Paleness = 0.25f, FadeTime = 0.5f;
 
     private readonly TouchRow row;
+    private readonly bool wasThere;
     private readonly ButtonMeaning meaning;
     private readonly object? about;
     private readonly float came = Clock.UnscaledNow;
@@ -28,9 +29,10 @@ internal sealed class SeenButton
     /// <param name="wasThere">The player has come to it, not the other way round.</param>
     public SeenButton(SceneObject item, TouchRow row, bool wasThere)
     {
-        (Item, this.row) = (item, row);
+        (Item, this.row, this.wasThere) = (item, row, wasThere);
         (meaning, about) = (Control.MeaningOf(item), item.Get<Control>()?.About);
-        IsNew = wasThere ? Unread.IsSurprised : item.GetAbove<IScrolled>() is not { IsScrolled: true };
+        // What passes over a board is new to whoever plays there, wherever he touches it.
+        IsNew = wasThere ? Unread.IsSurprised || item.Get<TapButton>() is not null : item.GetAbove<IScrolled>() is not { IsScrolled: true };
         visible = wasThere ? HastyTouches.LastSurprise + Unread.Aim : came + Unread.Pause;
     }
 
@@ -46,7 +48,7 @@ internal sealed class SeenButton
         ButtonMeaning.LeadsOn => false,
         _ when Clock.UnscaledNow < visible => true,
         ButtonMeaning.Closes => false,
-        ButtonMeaning.Costs => !Unread.HasPaused && !row.Insists,
+        ButtonMeaning.Costs => !Unread.HasPaused && !(row.Insists && (wasThere || Unread.IsSurprised)),
         _ => Unread.LastTouch > came && Clock.UnscaledNow < Unread.LastHeard + Habit,
     };
 

@@ -19,7 +19,7 @@ internal sealed class TouchRow(Vector2 place)
 
     /// <summary>The next touch shows that he has come here for what came by itself.</summary>
     public bool Insists =>
-        Unread.IsSurprised && began > HastyTouches.LastSurprise && Clock.UnscaledNow >= HastyTouches.LastSurprise + Unread.Pause
+        began > HastyTouches.LastSurprise && Clock.UnscaledNow >= HastyTouches.LastSurprise + Unread.Pause
         && Touches >= MostByChance && !Unread.WasPlayedAt(place);
 
     public bool Includes(Vector2 point) => Vector2.Distance(point, place) <= HastyTouches.SamePlace;

@@ -60,6 +60,10 @@ public sealed class UnreadTests : UiTest
     // Who plays on elsewhere makes no pause either.
     [InlineData("tap:200 0.2 opening Costs 1.1 tap", 0)]
     [InlineData("tap:200 0.2 opening Costs 1.3 tap", 1)]
+    // What passes over the board is new to him at every touch.
+    [InlineData("balloon tap:200 0.5 tap 0.5 tap", 0)]
+    [InlineData("balloon tap:200 0.5 tap 0.5 tap 0.5 tap", 1)]
+    [InlineData("balloon tap:200 1.3 tap", 1)]
     // It may come in the very step of a touch.
     [InlineData("surprise 2 tap away 0.1 -surprise Costs back 0.9 tap", 0)]
     // Who taps on once a second makes no pause, though the first touch reaches nothing.
@@ -147,9 +151,10 @@ public sealed class UnreadTests : UiTest
 
     private SceneObject NewPart(string name)
     {
-        SceneObject part = new(name, new RectTransform { Anchor = Vector2.Zero, AnchoredPosition = new(X, Y), Size = new(100, 100) }) { new Image() };
+        SceneObject part = new(name == "balloon" ? "Costs" : name, new RectTransform { Anchor = Vector2.Zero, AnchoredPosition = new(X, Y), Size = new(100, 100) }) { new Image() };
         if (name == "talk") PointerListener.Of(part).Pressed.Add(static _ => { });
         else if (name == "surprise") PointerListener.Of(part).Pressed.Add(static _ => HastyTouches.Surprise());
+        else if (name == "balloon") part.Add(new TapButton { Clicked = { () => heard++ } });
         else if (name != "card") part.Add(new Button { Clicked = { () => heard++ } });
         return part;
     }
