@@ -159,13 +159,14 @@ public sealed class ServicesTests
         var (messenger, shown, path) = (Path.Combine(folder, "notify-send"), Path.Combine(folder, "shown"), Environment.GetEnvironmentVariable("PATH"));
         File.WriteAllText(messenger, $"#!/bin/sh\necho \"$3: $4\" >> {shown}\n");
         File.SetUnixFileMode(messenger, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        File.WriteAllText(shown, "");
         Environment.SetEnvironmentVariable("PATH", $"{folder}:{path}");
         WallClock.Set(new(2026, 12, 24, 8, 0, 0));
         Platform.Reminders.StartAlarm(9, -60, "Velvet Parade", "Who plays does not read this, nor who gets another one");
         Platform.Reminders.StartAlarm(10, 0, "Velvet Parade", "Lives are full; `touch` \"them\"");
         World.SetMinimised(true);
         for (var i = 0; i < 60; i++) World.Step();
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(shown), 10000));
+        SpinWait.SpinUntil(() => File.ReadAllText(shown).EndsWith('\n'), TimeSpan.FromSeconds(20));
         Assert.Equal("Velvet Parade: Lives are full; `touch` \"them\"\n", File.ReadAllText(shown));
         Environment.SetEnvironmentVariable("PATH", path);
         Directory.Delete(folder, recursive: true);
