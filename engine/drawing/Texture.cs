@@ -132,14 +132,14 @@ public partial class Texture(string name, int width, int height)
         }
     }
 
-    /// <summary>The texture on the graphics device, uploaded when it is asked for first. A mark stands for it while it is late.</summary>
+    /// <summary>The texture on the graphics device, uploaded when it is asked for first. Nothing is seen of it while it is late.</summary>
     internal virtual Texture2D OnDevice(GraphicsDevice device)
     {
         if (IsCoarse && !isWindowSmall) Refine();
         if (onDevice is not null) return onDevice;
         Prepare();
-        if ((AreBlank && pending is null) || MayWait()) return Nothing.onDevice ??= Nothing.Upload(device);
-        return HasDecoded() ? onDevice = Upload(device) : MissingMark.Sprite.Texture.OnDevice(device);
+        if ((AreBlank && pending is null) || MayWait() || !HasDecoded()) return Nothing.onDevice ??= Nothing.Upload(device);
+        return onDevice = Upload(device);
     }
 
     /// <summary>Sends its pixels to the graphics device now and not with the first drawing; after that there is no copy in memory.</summary>
@@ -180,7 +180,7 @@ public partial class Texture(string name, int width, int height)
     {
         if (pending is null || pending.IsCompleted) return true;
         if (!isLate && Task.WaitAny([pending], Patience) == 0) return true;
-        if (!isLate) Log.Error($"The picture \"{Name}\" is still not decoded after {Patience.TotalSeconds} seconds");
+        if (!isLate) Log.Info($"The picture \"{Name}\" is late");
         isLate = true;
         return false;
     }
