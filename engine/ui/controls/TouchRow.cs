@@ -3,7 +3,7 @@ namespace VelvetEngine;
 /// <summary>
 /// Touches in a row at one place, with the buttons beside it. They mean what lay there when the first of them came; what has come to lie there since is new.
 /// </summary>
-internal sealed class TouchRow(Vector2 place)
+internal sealed class TouchRow
 {
     /// <summary>Pixels between the points that are looked at around a touch. No button is so narrow that it lies between them.</summary>
     private const float Grid = 56;
@@ -13,7 +13,13 @@ internal sealed class TouchRow(Vector2 place)
 
     private readonly List<SeenButton> buttons = [];
     private readonly float began = Clock.UnscaledNow;
-    private bool hasLooked;
+    private Vector2 place;
+
+    public TouchRow(Vector2 place)
+    {
+        this.place = place;
+        Look(wasThere: true);
+    }
 
     public int Touches { get; set; }
 
@@ -24,20 +30,20 @@ internal sealed class TouchRow(Vector2 place)
 
     public bool Includes(Vector2 point) => Vector2.Distance(point, place) <= HastyTouches.SamePlace;
 
-    /// <summary>The next touch would be too soon for that button.</summary>
-    public bool Waits(SceneObject button)
-    {
-        Look();
-        // What lies between the points has come with the others.
-        return Find(button)?.Waits ?? buttons.Exists(static other => other.Waits);
-    }
-
-    /// <summary>A touch begins or ends there. After a pause he has seen all that could be seen.</summary>
+    /// <summary>The next touch comes there.</summary>
     public void Follow(Vector2 point)
     {
-        place = point;
         Look();
-        if (Unread.HasPaused) foreach (var button in buttons) if (!button.Waits) button.IsNew = false;
+        if (place == point) return;
+        place = point;
+        // What lies farther on has come with what is new here.
+        Look(wasThere: !buttons.Exists(static button => button.IsNew));
+    }
+
+    /// <summary>After a pause he has seen all that could be seen.</summary>
+    public void BeAware()
+    {
+        foreach (var button in buttons) if (!button.Waits) button.IsNew = false;
     }
 
     /// <summary>
@@ -51,29 +57,28 @@ internal sealed class TouchRow(Vector2 place)
         foreach (var button in buttons) if (!button.Costs || ReferenceEquals(button.Item, touched)) button.IsNew = false;
     }
 
-    public SeenButton? Find(SceneObject item)
+    public SeenButton? Find(SceneObject? item)
     {
         foreach (var button in buttons) if (ReferenceEquals(button.Item, item)) return button;
         return null;
     }
 
-    /// <summary>Sees what lies there. The first time it was there before him; what is met later has come to him.</summary>
-    public void Look()
+    /// <summary>Sees what lies there. What he meets by coming was there before him; what is met while he stays has come to him.</summary>
+    public void Look(bool wasThere = false)
     {
         for (var x = -1; x <= 1; x++)
             for (var y = -1; y <= 1; y++)
-                if (Unread.ButtonOf(PointerTarget.At(place + new Vector2(x, y) * Grid)?.Object) is { } item) Meet(item);
+                if (Unread.ButtonOf(PointerTarget.At(place + new Vector2(x, y) * Grid)?.Object) is { } item) Meet(item, wasThere);
         buttons.RemoveAll(static button => button.HasLeft);
-        hasLooked = true;
     }
 
-    private void Meet(SceneObject item)
+    private void Meet(SceneObject item, bool wasThere)
     {
         if (Find(item) is { } seen)
         {
             if (seen.Meet()) return;
             buttons.Remove(seen);
         }
-        buttons.Add(new(item, this, wasThere: !hasLooked));
+        buttons.Add(new(item, this, wasThere));
     }
 }

@@ -47,17 +47,17 @@ public static class Unread
     internal static bool IsSurprised => HastyTouches.LastSurprise >= aware;
 
     /// <summary>A touch of that object would be too soon.</summary>
-    internal static bool WaitsAt(SceneObject? item, Vector2 point) =>
-        ButtonOf(item) is { } button && Control.MeaningOf(button) is not ButtonMeaning.LeadsOn && RowAt(point).Waits(button);
+    internal static bool WaitsAt(SceneObject? item, Vector2 point) => RowAt(point).Find(ButtonOf(item)) is { Waits: true };
 
     /// <summary>Notes a touch before anybody hears of it; false when it comes too soon.</summary>
     internal static bool Hears(SceneObject? item, Vector2 point)
     {
-        var waits = WaitsAt(item, point);
-        var touched = Follow(point);
+        var (touched, button) = (RowAt(point), ButtonOf(item));
+        var seen = touched.Find(button);
+        var waits = seen is { Waits: true };
+        Note(touched);
         touched.Touches++;
-        var button = ButtonOf(item);
-        if (waits) touched.Find(button!)?.Refuse();
+        if (waits) seen!.Refuse();
         else if (IsHeard(item))
         {
             LastHeard = Clock.UnscaledNow;
@@ -71,14 +71,14 @@ public static class Unread
     /// <summary>Notes a touch that reaches nothing.</summary>
     internal static void Miss(Vector2 point)
     {
-        Follow(point);
+        Note(RowAt(point));
         PlayOn(point);
     }
 
     /// <summary>Notes where a touch ends, before it leads to anything; false when it leads to nothing, since nobody pays by a swipe.</summary>
     internal static bool End(PointerEvent e)
     {
-        Follow(e.Position);
+        Note(RowAt(e.Position));
         if (Vector2.Distance(e.Position, e.PressPosition) <= Swipe) return true;
         PlayOn(e.PressPosition);
         PlayOn(e.Position);
@@ -102,16 +102,24 @@ public static class Unread
     /// <summary>The control or the veil that would hear a touch.</summary>
     internal static SceneObject? ButtonOf(SceneObject? item) => item?.GetAbove<Control>()?.Owner ?? item?.GetAbove<Blocker>()?.Owner;
 
-    private static TouchRow RowAt(Vector2 point) => row?.Includes(point) is true ? row : new(point);
-
-    /// <summary>A touch begins or ends there.</summary>
-    private static TouchRow Follow(Vector2 point)
+    /// <summary>The row to which a touch there belongs, with what lies there now.</summary>
+    private static TouchRow RowAt(Vector2 point)
     {
-        row = RowAt(point);
+        if (row?.Includes(point) is not true) return new(point);
         row.Follow(point);
-        if (HasPaused) BeAware();
-        LastTouch = Clock.UnscaledNow;
         return row;
+    }
+
+    /// <summary>A touch of that row begins or ends.</summary>
+    private static void Note(TouchRow touched)
+    {
+        row = touched;
+        if (HasPaused)
+        {
+            row.BeAware();
+            BeAware();
+        }
+        LastTouch = Clock.UnscaledNow;
     }
 
     private static void PlayOn(Vector2 point)

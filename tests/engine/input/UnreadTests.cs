@@ -33,6 +33,7 @@ public sealed class UnreadTests : UiTest
     [InlineData("Costs tap card 2 -card 0.2 tap", 1)]
     // Nor does a touch beside it mean it.
     [InlineData("tap Costs 0.5 tap:60 0.5 tap", 0)]
+    [InlineData("tap:-110 0.1 opening Costs 0.7 tap:-110 0.7 tap:-110 0.7 tap:-45", 0)]
     // A cross does not wait for those who tap on.
     [InlineData("tapping:3 Closes tapping:1", 0)]
     [InlineData("tapping:3 Closes tapping:1.4", 1)]
