@@ -15,7 +15,8 @@ public sealed class UnreadTests : UiTest
 
     /// <summary>
     /// Numbers are seconds. "tap" touches the place, "tap:60" beside it, and "tapping:2" does so five times a second for two seconds. "swipe" goes from one end of
-    /// the button to the other. "opening" is a popup that begins to come. Everything else comes, or goes with a minus; "card", "talk" and "surprise" are no buttons.
+    /// the button to the other. "opening" is a popup that begins to come, "board" lies below all. Everything else comes, or goes with a minus; "card", "talk" and
+    /// "surprise" are no buttons.
     /// </summary>
     [Theory]
     [InlineData("tap button 1.1 tap", 0)]
@@ -31,6 +32,7 @@ public sealed class UnreadTests : UiTest
     [InlineData("tapping:3 Costs tapping:9", 0)]
     [InlineData("tapping:3 Costs tapping:2 1.3 tap", 1)]
     [InlineData("Costs tap card 2 -card 0.2 tap", 1)]
+    [InlineData("tap 5 Costs 0.3 tap 0.3 tap", 0)]
     // Nor does a touch beside it mean it.
     [InlineData("tap Costs 0.5 tap:60 0.5 tap", 0)]
     [InlineData("tap:-110 0.1 opening Costs 0.7 tap:-110 0.7 tap:-110 0.7 tap:-45", 0)]
@@ -61,6 +63,11 @@ public sealed class UnreadTests : UiTest
     // Who plays on elsewhere makes no pause either.
     [InlineData("tap:200 0.2 opening Costs 1.1 tap", 0)]
     [InlineData("tap:200 0.2 opening Costs 1.3 tap", 1)]
+    // After a pause he knows it, also if he touches something else first.
+    [InlineData("opening Costs 2 tap:60 0.3 tap", 1)]
+    // Who touches the board has seen that it is free, unless something was still on its way.
+    [InlineData("opening board 0.9 tap:200 Costs 0.1 tap", 1)]
+    [InlineData("opening board 0.5 tap:200 0.2 Costs 0.3 tap", 0)]
     // What passes over the board is new to him at every touch.
     [InlineData("balloon tap:200 0.5 tap 0.5 tap", 0)]
     [InlineData("balloon tap:200 0.5 tap 0.5 tap 0.5 tap", 1)]
@@ -70,14 +77,20 @@ public sealed class UnreadTests : UiTest
     // Who taps on once a second makes no pause, though the first touch reaches nothing.
     [InlineData("tap opening Costs 0.3 tap 1 tap 1 tap", 0)]
     [InlineData("opening Costs 0.3 tap 1 tap 1 tap", 0)]
-    // Who has come to it since then is heard with his third touch.
+    [InlineData("tap 0.1 opening Costs 0.7 tap 0.7 tap 0.7 tap", 0)]
+    // Who has come to it since then is heard with his third touch, once it could be seen.
+    [InlineData("tap:200 0.2 opening Costs 0.45 tap 0.2 tap 0.2 tap", 0)]
     [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.7 tap", 0)]
     [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 1)]
     [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.5 tap:120 0.5 tap 0.5 tap:120 0.5 tap", 0)]
     // A swipe was meant for the board, there and where it ends.
     [InlineData("tap:200 0.2 opening Costs 0.7 swipe 0.5 tap:-45 0.5 tap:-45 0.5 tap:-45", 0)]
+    [InlineData("tap:200 0.2 opening Costs 0.7 swipe 0.5 tap:45 0.5 tap:45 0.5 tap:45", 0)]
     [InlineData("tap:200 0.2 opening Costs 0.7 swipe 0.5 tap:-45 1.3 tap", 1)]
     [InlineData("tap:200 0.2 opening Costs 2 swipe 2 swipe", 0)]
+    // What he played before it came tells nothing.
+    [InlineData("swipe 0.1 tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 1)]
+    [InlineData("opening swipe 1.3 tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 1)]
     // He may come to it while it is still on its way.
     [InlineData("tap:200 0.2 opening 0.5 tap Costs 0.5 tap 0.5 tap 0.5 tap", 1)]
     [InlineData("opening Costs 0.3 tap 1.3 tap", 1)]
@@ -130,6 +143,7 @@ public sealed class UnreadTests : UiTest
         else if (word.StartsWith("tap", StringComparison.Ordinal)) Click(X + number, Y);
         else if (word == "swipe") Swipe();
         else if (word == "opening") HastyTouches.HoldBackFromNew();
+        else if (word == "board") _ = new SceneObject("Board") { new BoxCollider { Size = new(20, 20) } };
         else if (word is "away" or "back") Move(word == "back" ? X : X + 300, Y);
         else if (word[0] == '-') World.Destroy(parts[word[1..]]);
         else list.Add(parts[word] = NewPart(word));
