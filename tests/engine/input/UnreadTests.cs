@@ -15,8 +15,8 @@ public sealed class UnreadTests : UiTest
 
     /// <summary>
     /// Numbers are seconds. "tap" touches the place, "tap:60" beside it, and "tapping:2" does so five times a second for two seconds. "swipe" goes from one end of
-    /// the button to the other. "opening" is a popup that begins to come, "board" lies below all. Everything else comes, or goes with a minus; "card", "talk" and
-    /// "surprise" are no buttons.
+    /// the button to the other. "opening" is a popup that begins to come, "board" lies below all, and "priced" gives the button a price. Everything else comes, or goes
+    /// with a minus; "card", "talk" and "surprise" are no buttons.
     /// </summary>
     [Theory]
     [InlineData("tap button 1.1 tap", 0)]
@@ -32,6 +32,7 @@ public sealed class UnreadTests : UiTest
     [InlineData("tapping:3 Costs tapping:9", 0)]
     [InlineData("tapping:3 Costs tapping:2 1.3 tap", 1)]
     [InlineData("Costs tap card 2 -card 0.2 tap", 1)]
+    [InlineData("button tap priced 0.2 tap", 1)]
     [InlineData("tap 5 Costs 0.3 tap 0.3 tap", 0)]
     // Nor does a touch beside it mean it.
     [InlineData("tap Costs 0.5 tap:60 0.5 tap", 0)]
@@ -144,6 +145,7 @@ public sealed class UnreadTests : UiTest
         else if (word == "swipe") Swipe();
         else if (word == "opening") HastyTouches.HoldBackFromNew();
         else if (word == "board") _ = new SceneObject("Board") { new BoxCollider { Size = new(20, 20) } };
+        else if (word == "priced") parts["button"].Name = "Costs";
         else if (word is "away" or "back") Move(word == "back" ? X : X + 300, Y);
         else if (word[0] == '-') World.Destroy(parts[word[1..]]);
         else list.Add(parts[word] = NewPart(word));
