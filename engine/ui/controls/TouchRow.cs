@@ -21,12 +21,12 @@ internal sealed class TouchRow
         Look(wasThere: true);
     }
 
+    /// <summary>How many of them were not meant for the board.</summary>
     public int Touches { get; set; }
 
     /// <summary>The next touch shows that he has come here for what came by itself.</summary>
     public bool Insists =>
-        began > HastyTouches.LastSurprise && Clock.UnscaledNow >= HastyTouches.LastSurprise + Unread.Pause
-        && Touches >= MostByChance && !Unread.WasPlayedAt(place);
+        began > HastyTouches.LastSurprise && Clock.UnscaledNow >= HastyTouches.LastSurprise + Unread.Pause && Touches >= MostByChance;
 
     public bool Includes(Vector2 point) => Vector2.Distance(point, place) <= HastyTouches.SamePlace;
 

@@ -56,7 +56,7 @@ public static class Unread
         var seen = touched.Find(button);
         var waits = seen is { Waits: true };
         Note(touched);
-        touched.Touches++;
+        if (!WasPlayedAt(point)) touched.Touches++;
         if (waits) seen!.Refuse();
         else if (IsHeard(item))
         {
@@ -84,9 +84,6 @@ public static class Unread
         PlayOn(e.Position);
         return ButtonOf(e.Under) is not { } button || Control.MeaningOf(button) is not ButtonMeaning.Costs;
     }
-
-    /// <summary>However often he touches that place, it was meant for the board.</summary>
-    internal static bool WasPlayedAt(Vector2 point) => Played.Exists(place => Vector2.Distance(place, point) <= HastyTouches.SamePlace);
 
     /// <summary>Sees what comes to lie there when the player does.</summary>
     internal static void Watch()
@@ -126,6 +123,9 @@ public static class Unread
     {
         if (IsSurprised) Played.Add(point);
     }
+
+    /// <summary>However often he touches that place, it was meant for the board.</summary>
+    private static bool WasPlayedAt(Vector2 point) => Played.Exists(place => Vector2.Distance(place, point) <= HastyTouches.SamePlace);
 
     private static void BeAware()
     {
