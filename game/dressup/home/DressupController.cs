@@ -182,8 +182,14 @@ public sealed partial class DressupController : Component
             // The player has left home meanwhile, and nothing is paid yet.
             if (this == null) return;
             IsTouchEnabled = true;
-            Begin(item);
+            if (selectedItem == item) Begin(item);
         });
+    }
+
+    /// <summary>The list closes: what its coins are still flying to is not bought.</summary>
+    public void TakeBack()
+    {
+        if (!IsTouchEnabled) selectedItem = null;
     }
 
     /// <summary>The chapter is complete: to the show.</summary>

@@ -40,6 +40,7 @@ public sealed partial class GameDressupController : Component
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupTaskDressup).Open<PopupTaskDressup>() is not { } popup) return;
         dressupController.Purse = popup.Currencies.View.coinButton;
         popup.OnTaskSelectEvent = dressupController.OnTaskItemTouched;
+        popup.PreAnimateHideEvent = dressupController.TakeBack;
         popup.InitTask(
             CustomLocalization.Get(chapter.titleId) ?? "",
             dressupController.TaskProgress,

@@ -118,6 +118,21 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
+    public void WhoClosesTheListWhileTheCoinsFlyHasBoughtNothing()
+    {
+        foreach (var isTakenBack in new[] { true, false })
+        {
+            World.First<GameDressupController>()!.ShowPopupTask();
+            Steps(60);
+            World.First<PopupTaskDressup>()!.FirstTask!.buyButton.Clicked.Call();
+            Steps(30);
+            if (isTakenBack) PopupSystem.Instance!.ClosePopup();
+            Steps(600);
+            Assert.Equal(isTakenBack ? 0 : 1, home.GetUnlockedItemCount());
+        }
+    }
+
+    [Fact]
     public void SheWearsTheSameWhenThePlayerComesBack()
     {
         Player.cointCount = 10000;
