@@ -5,6 +5,9 @@ public abstract class Quest
 {
     public bool claimed;
 
+    /// <summary>The names of those that have given way to it, each for an advert.</summary>
+    public List<string> refused = [];
+
     public abstract bool IsCompleted();
 
     /// <summary>Begins to listen for what the quest counts.</summary>

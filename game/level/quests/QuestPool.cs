@@ -29,16 +29,17 @@ public sealed partial class QuestPool : Singleton<QuestPool>
         return quests;
     }
 
-    /// <summary>Another task for one of a list: rather of a group that is not on it, of another kind, and for about as many gems.</summary>
-    public Quest GetNewQuest(QuestConfig old, IEnumerable<Quest> list, out int poolIndex, out int groupIndex)
+    /// <summary>Another task for one of a list: rather of a group that is not on it and was not refused today, of another kind, and for about as many gems.</summary>
+    public Quest GetNewQuest(QuestConfig old, IReadOnlyCollection<Quest> list, out int poolIndex, out int groupIndex)
     {
         var listed = list.Select(static quest => quest.GetConfig()).ToHashSet();
+        var refused = list.SelectMany(static quest => quest.refused).Select(GetQuestConfig).ToHashSet();
         (poolIndex, groupIndex) = (
             from pool in GetRandoms(Enumerable.Range(0, questGroups.Count), questGroups.Count)
             from index in PossibleIn(pool)
             let config = questGroups[pool][index]
             where !listed.Contains(config)
-            orderby listed.Overlaps(questGroups[pool]), config.GetType() == old.GetType(), Math.Abs(config.rewardGemCount - old.rewardGemCount)
+            orderby listed.Overlaps(questGroups[pool]), refused.Overlaps(questGroups[pool]), config.GetType() == old.GetType(), Math.Abs(config.rewardGemCount - old.rewardGemCount)
             select (pool, index)).First();
         return questGroups[poolIndex][groupIndex].CreateQuestInstance();
     }

@@ -115,6 +115,7 @@ public static class QuestUtility
         if (old.IsCompleted()) return;
         old.Close();
         var quest = QuestPool.Instance.GetNewQuest(old.GetConfig()!, Data.allQuest, out var poolIndex, out var groupIndex);
+        quest.refused = [.. old.refused, old.GetConfig()!.Name];
         (Data.allQuest[index], Data.poolIndices[index], Data.groupIndices[index]) = (quest, poolIndex, groupIndex);
         quest.Open();
         Model.Instance.Save();

@@ -112,6 +112,25 @@ public sealed class QuestTests : SaveTest
         }
     }
 
+    /// <summary>Fourteen groups and ten quests: there are four others.</summary>
+    [Fact]
+    public void WhatWasRefusedDoesNotComeBackWhileThereIsSomethingElse()
+    {
+        PlayerData.current!.match3Data.level = 500;
+        for (var list = 0; list < 10; list++)
+        {
+            QuestUtility.BuildQuestList();
+            var seen = Data.poolIndices.ToHashSet();
+            foreach (var slot in new[] { 4, 4, 7, 4 })
+            {
+                QuestUtility.Replace(slot);
+                Assert.True(seen.Add(Data.poolIndices[slot]));
+                Model.Instance.Save();
+                Model.Instance.Load();
+            }
+        }
+    }
+
     /// <summary>So early there are too few groups for another one.</summary>
     [Fact]
     public void WhoHasAllClothesBeforeTheBoostersStillGetsAnotherQuest()
