@@ -62,6 +62,8 @@ public sealed partial class PopupSlotsMachine : PopupBase
         }
         isSpinning = true;
         BtnSpin.CanBeUsed = false;
+        // Who taps on to hurry the reels does not pay again when they stop.
+        BtnSpin.Button.About = results;
         StartRoutine(DoSpin(results));
     }
 

@@ -46,4 +46,21 @@ public sealed class SlotsTests : SaveTest
         Steps(15);
         Assert.Empty(World.All<PopupSlotsMachine>());
     }
+
+    [Fact]
+    public void WhoTapsOnWhileTheReelsRunPaysOnce()
+    {
+        Model.Instance.Load();
+        var player = PlayerData.current!;
+        player.gemCount = 100;
+        _ = new SceneObject("Events") { new EventSystem() };
+        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSlotMachine).Open<PopupSlotsMachine>()!;
+        Steps(90);
+        for (var tap = 0; tap < 25; tap++)
+        {
+            Tap(ScreenPlace.InPixels(popup.BtnSpin.Rect).Center);
+            Steps(15);
+        }
+        Assert.Equal(100 - popup.spinGemCost, player.gemCount);
+    }
 }
