@@ -29,10 +29,14 @@ public sealed partial class MailData
     public SystemAwardItem? systemAwardItem => mailType switch
     {
         EMailType.ReceiveLive => new(TrackGotSource.MailSend, SysteItemType.Energy, 0, 1),
-        EMailType.JxMail => SystemAwardItem.Read(Attachment, TrackGotSource.MailJx),
-        EMailType.LocalMail => SystemAwardItem.Read(Attachment, TrackGotSource.MailLocal),
+        EMailType.JxMail => Enclosed(TrackGotSource.MailJx),
+        EMailType.LocalMail => Enclosed(TrackGotSource.MailLocal),
         _ => null,
     };
+
+    /// <summary>What it comes to for who plays: instead of a look that they have already they find coins.</summary>
+    private SystemAwardItem? Enclosed(TrackGotSource source) =>
+        SystemAwardItem.Read(Attachment, source) is { } award ? UserModel.Current?.WorthOf(award) ?? award : null;
 
     private string ShownName =>
         SwearWordsConfig.Current.SwearWordsFilter(BreakAnywhere.Contains(LangConfig.Current.CurLangCode) ? FromName.Replace(' ', NoBreakSpace) : FromName);

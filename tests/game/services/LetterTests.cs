@@ -55,6 +55,17 @@ public sealed class LetterTests : MapTest
     }
 
     [Fact]
+    public void ALetterWithALookThatWasBoughtMeanwhileShowsTheCoinsThatItBrings()
+    {
+        Meet();
+        Box.Clear();
+        Receive(JxJSON.Deserialize("""{"mailList": [{"id": "a", "type": 0, "newContent": "A|B", "attachment": "Skin-EntranceDoor_3-1"}]}""")!);
+        Assert.Equal("Skin-EntranceDoor_3-1", Box.MailDatas[0].systemAwardItem!.Code);
+        User.GetSkin("EntranceDoor_3", TrackGotSource.Edit, newSkin: false);
+        Assert.Equal("Diamond-None-1200", Box.MailDatas[0].systemAwardItem!.Code);
+    }
+
+    [Fact]
     public void ADamagedLetterCostsOnlyItself()
     {
         Meet();
