@@ -1,3 +1,4 @@
+using System.Threading;
 using Popup;
 using Velvet.App;
 using Velvet.Assets;
@@ -14,11 +15,16 @@ internal sealed class SecondStart : Component
 {
     private const string Name = "second-start";
 
-    public static void Lead(StartSettings settings)
+    /// <summary>A program that nobody can see any more ends within that time.</summary>
+    private static readonly TimeSpan Ending = TimeSpan.FromSeconds(1);
+
+    /// <summary>False when the game has only just been closed: now this start can have its folder.</summary>
+    public static bool Lead(StartSettings settings, Func<bool> takeFolder)
     {
         if (!settings.IsForPlayer)
             throw new StartException($"Another program plays with the files in {Folders.PlayerData}. --data names a folder of its own for this one.");
-        if (Doorbell.Ring()) return;
+        if (Doorbell.Ring()) return true;
+        if (SpinWait.SpinUntil(takeFolder, Ending)) return false;
         World.Begin();
         // A guest writes nothing into the open game.
         var language = SavedFiles.Read<PlayerData>(PlayerData.GetFilePath())?.language ?? default;
@@ -31,6 +37,7 @@ internal sealed class SecondStart : Component
             window.Run();
         }
         guest.Leave();
+        return true;
     }
 
     public static void Build()

@@ -32,8 +32,7 @@ internal static class Session
         using var key = new FolderKey();
         // The disk with the folder may come late.
         LauncherLoader.TakeFolder = key.Take;
-        if (key.Take()) Play(settings);
-        else SecondStart.Lead(settings);
+        if (key.Take() || !SecondStart.Lead(settings, key.Take)) Play(settings);
     }
 
     private static void Play(StartSettings settings)
