@@ -54,7 +54,7 @@ public sealed class DoubleTouchTests : WithoutWindow
         Steps(Arrival);
         PlayerData.current!.match3Data.AddHeadStartBooster(HeadStartBoosterType.Rocket, -2);
         var gems = PlayerData.current.gemCount;
-        var place = Screens.Touchable().Single(static item => item.Key.EndsWith("/Replay", StringComparison.Ordinal)).Value!.Value;
+        var place = PlaceOf("/Replay")!.Value;
         Press(place);
         Steps(Habit);
         Press(place);
@@ -84,6 +84,31 @@ public sealed class DoubleTouchTests : WithoutWindow
         Steps(Answer);
         Assert.NotNull(World.First<AdvertScreen>());
     }
+
+    /// <summary>The second gift is free, and the third takes an advert.</summary>
+    [Fact]
+    public void WhoComesBackForTheNextFreeGiftAsksForNoAdvert()
+    {
+        Begin(Screens.Called("presents").Single());
+        FreeGemAdsUtility.SetTimeResetPack();
+        FreeGemAdsUtility.Claim();
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupFreeGemAds).Open();
+        Steps(Reading);
+        var place = PlaceOf("/Free")!.Value;
+        Press(place);
+        Until(static () => PlaceOf("/Collect") is not null);
+        Press(PlaceOf("/Collect")!.Value);
+        Steps(Arrival);
+        Press(place);
+        Steps(Answer);
+        Assert.Null(World.First<AdvertScreen>());
+        Steps(Reading);
+        Press(place);
+        Steps(Answer);
+        Assert.NotNull(World.First<AdvertScreen>());
+    }
+
+    private static Vector2? PlaceOf(string name) => Screens.Touchable().SingleOrDefault(item => item.Key.EndsWith(name, StringComparison.Ordinal)).Value;
 
     private List<string> Untried() => [.. Screens.Touchable().Keys.Where(tried.Add)];
 

@@ -75,7 +75,8 @@ public sealed partial class PopupFreeGemAds : SellingPopup
 
     private IEnumerator GoOn()
     {
-        // The next pack may be for an advert: whoever presses "Free" again has seen that by the time it can be taken.
+        // A pack for an advert, or for money, lies where the player has just pressed "Free".
+        if (FreeGemAdsUtility.GetCurrentRewardCount().type is not FreeGemType.Free) HastyTouches.Surprise();
         UpdatePrice();
         Snow.FadeIn(SnowTime);
         Sounds.Play("tab");
