@@ -28,6 +28,7 @@ internal static partial class ButtonSigns
         ["gift.continue"] = ButtonMeaning.LeadsOn,
         ["board.skip"] = ButtonMeaning.LeadsOn,
         ["shop.watch"] = ButtonMeaning.Costs,
+        ["standin.purchase.yes"] = ButtonMeaning.Costs,
     };
 
     [ModuleInitializer]
