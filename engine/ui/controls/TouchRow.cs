@@ -12,7 +12,6 @@ internal sealed class TouchRow
     private const int MostByChance = 2;
 
     private readonly List<SeenButton> buttons = [];
-    private readonly float began = Clock.UnscaledNow;
     private Vector2 place;
 
     public TouchRow(Vector2 place)
@@ -21,12 +20,17 @@ internal sealed class TouchRow
         Look(wasThere: true);
     }
 
-    /// <summary>How many of them were not meant for the board.</summary>
+    public float Began { get; } = Clock.UnscaledNow;
+
+    /// <summary>How many of them came to a place where he was not tapping about before.</summary>
     public int Touches { get; set; }
+
+    /// <summary>One of them was a swipe, or reached nothing: however many follow, they are meant for the board.</summary>
+    public bool IsPlay { get; set; }
 
     /// <summary>The next touch shows that he has come here for what came by itself.</summary>
     public bool Insists =>
-        began > HastyTouches.LastSurprise && Clock.UnscaledNow >= HastyTouches.LastSurprise + Unread.Pause && Touches >= MostByChance;
+        Began > HastyTouches.LastSurprise && Clock.UnscaledNow >= HastyTouches.LastSurprise + Unread.Pause && Touches >= MostByChance && !IsPlay;
 
     public bool Includes(Vector2 point) => Vector2.Distance(point, place) <= HastyTouches.SamePlace;
 

@@ -19,8 +19,11 @@ public static class Unread
     /// <summary>Steps between two looks, which take more time than most of a step. A touch is met by a fresh one.</summary>
     private const int Interval = 6;
 
-    /// <summary>Where he went on playing after something had come over the board.</summary>
-    private static readonly List<Vector2> Played = [];
+    /// <summary>Seconds after which a touch no longer tells where he plays.</summary>
+    private const float Memory = 3;
+
+    /// <summary>Where he has touched lately, and when.</summary>
+    private static readonly List<(Vector2 Place, float Time)> Touched = [];
 
     /// <summary>None once the pointer was elsewhere.</summary>
     private static TouchRow? row;
@@ -55,8 +58,8 @@ public static class Unread
         var (touched, button) = (RowAt(point), ButtonOf(item));
         var seen = touched.Find(button);
         var waits = seen is { Waits: true };
-        Note(touched);
-        if (!WasPlayedAt(point)) touched.Touches++;
+        Note(touched, point);
+        if (!TapsAbout(touched, point)) touched.Touches++;
         if (waits) seen!.Refuse();
         else if (IsHeard(item))
         {
@@ -69,19 +72,14 @@ public static class Unread
     }
 
     /// <summary>Notes a touch that reaches nothing.</summary>
-    internal static void Miss(Vector2 point)
-    {
-        Note(RowAt(point));
-        PlayOn(point);
-    }
+    internal static void Miss(Vector2 point) => Note(RowAt(point), point).IsPlay = true;
 
     /// <summary>Notes where a touch ends, before it leads to anything; false when it leads to nothing, since nobody pays by a swipe.</summary>
     internal static bool End(PointerEvent e)
     {
-        Note(RowAt(e.Position));
+        var touched = Note(RowAt(e.Position), e.Position);
         if (Vector2.Distance(e.Position, e.PressPosition) <= Swipe) return true;
-        PlayOn(e.PressPosition);
-        PlayOn(e.Position);
+        touched.IsPlay = true;
         return ButtonOf(e.Under) is not { } button || Control.MeaningOf(button) is not ButtonMeaning.Costs;
     }
 
@@ -108,7 +106,7 @@ public static class Unread
     }
 
     /// <summary>A touch of that row begins or ends.</summary>
-    private static void Note(TouchRow touched)
+    private static TouchRow Note(TouchRow touched, Vector2 point)
     {
         row = touched;
         if (HasPaused)
@@ -117,22 +115,20 @@ public static class Unread
             BeAware();
         }
         LastTouch = Clock.UnscaledNow;
+        Touched.Add((point, LastTouch));
+        return row;
     }
 
-    private static void PlayOn(Vector2 point)
-    {
-        if (IsSurprised) Played.Add(point);
-    }
-
-    /// <summary>However often he touches that place, it was meant for the board.</summary>
-    private static bool WasPlayedAt(Vector2 point) => Played.Exists(place => Vector2.Distance(place, point) <= HastyTouches.SamePlace);
+    /// <summary>He has touched that place before this row, and another one since then: he taps about there.</summary>
+    private static bool TapsAbout(TouchRow touched, Vector2 point) =>
+        Touched.Exists(touch => touch.Time < touched.Began && Vector2.Distance(touch.Place, point) <= HastyTouches.SamePlace);
 
     private static void BeAware()
     {
         // What is still coming cannot be seen yet.
         if (Clock.UnscaledNow < HastyTouches.LastSurprise + Aim) return;
         aware = Clock.UnscaledNow;
-        Played.Clear();
+        Touched.RemoveAll(static touch => touch.Time < aware - Memory);
     }
 
     /// <summary>A card that only lies there hears nothing. Of the world, whoever looks at the pointer does.</summary>
@@ -141,7 +137,7 @@ public static class Unread
 
     private static void Reset()
     {
-        Played.Clear();
+        Touched.Clear();
         (row, aware, LastTouch, LastHeard) = (null, float.NegativeInfinity, float.NegativeInfinity, float.NegativeInfinity);
     }
 }

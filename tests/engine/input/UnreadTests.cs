@@ -84,14 +84,16 @@ public sealed class UnreadTests : UiTest
     [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.7 tap", 0)]
     [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 1)]
     [InlineData("tap:200 0.2 opening Costs 0.7 tap 0.5 tap:120 0.5 tap 0.5 tap:120 0.5 tap", 0)]
+    // Who tapped about there before it came goes on doing so.
+    [InlineData("tap:45 0.4 tap:-45 0.4 opening Costs 0.7 tap:45 0.5 tap:45 0.5 tap:45", 0)]
     // A swipe was meant for the board, there and where it ends.
     [InlineData("tap:200 0.2 opening Costs 0.7 swipe 0.5 tap:-45 0.5 tap:-45 0.5 tap:-45", 0)]
     [InlineData("tap:200 0.2 opening Costs 0.7 swipe 0.5 tap:45 0.5 tap:45 0.5 tap:45", 0)]
     [InlineData("tap:200 0.2 opening Costs 0.7 swipe 0.5 tap:-45 1.3 tap", 1)]
     [InlineData("tap:200 0.2 opening Costs 2 swipe 2 swipe", 0)]
-    // What he played before it came tells nothing.
-    [InlineData("swipe 0.1 tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 1)]
-    [InlineData("opening swipe 1.3 tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 1)]
+    // Where he played longer ago tells nothing.
+    [InlineData("tap 2.5 tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 0)]
+    [InlineData("tap 3.2 tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 1)]
     // He may come to it while it is still on its way.
     [InlineData("tap:200 0.2 opening 0.5 tap Costs 0.5 tap 0.5 tap 0.5 tap", 1)]
     [InlineData("opening Costs 0.3 tap 1.3 tap", 1)]
