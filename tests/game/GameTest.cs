@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Velvet.Tests;
 
-/// <summary>Begins a fresh world for each test, without settings or saved players and with the same chances, and keeps the errors that the log hears.</summary>
+/// <summary>Begins a fresh world for each test, on an ordinary day, without settings or saved players and with the same chances, and keeps the errors that the log hears.</summary>
 public abstract class GameTest : IDisposable
 {
     private static readonly string Saves = Folders.PlayerData;
@@ -15,6 +15,8 @@ public abstract class GameTest : IDisposable
         Directory.CreateDirectory(Folders.PlayerData);
         RandomSource.SetSeed(1);
         World.Begin();
+        // It passes with the steps: on a busy machine seconds go by between two lines of a test.
+        WallClock.Set(new(2026, 3, 2, 12, 0, 0));
         // What another test has chosen, such as a language, is no choice of this one.
         Preferences.DeleteAll();
         Log.Written += Note;

@@ -157,7 +157,7 @@ public sealed class ServicesTests
         if (!OperatingSystem.IsLinux()) return;
         var folder = Directory.CreateTempSubdirectory("velvet-desktop-").FullName;
         var (messenger, shown, path) = (Path.Combine(folder, "notify-send"), Path.Combine(folder, "shown"), Environment.GetEnvironmentVariable("PATH"));
-        File.WriteAllText(messenger, $"#!/bin/sh\necho \"$3: $4\" >> {shown}\n");
+        File.WriteAllText(messenger, $"#!/bin/sh\necho \"$3: $4\" >> '{shown}'\n");
         File.SetUnixFileMode(messenger, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         File.WriteAllText(shown, "");
         Environment.SetEnvironmentVariable("PATH", $"{folder}:{path}");

@@ -59,8 +59,8 @@ public sealed class BuildersTests : GameTest
     [InlineData(-2, -720, -1)]
     public void WorkGoesOnWhereItWasWhenTheClockIsRightAgain(params int[] hours)
     {
-        var now = WallClock.Now;
         World.SetMinimised(minimised: false, secondsAway: 60 * 60);
+        var now = WallClock.Now;
         Begin("c");
         foreach (var wrong in hours) Return(now.AddHours(wrong));
         Return(now.AddSeconds(30));
