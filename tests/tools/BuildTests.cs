@@ -64,6 +64,15 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
+    public void WhatCannotBeKeptForOthersIsMadeAllTheSame()
+    {
+        ProductStore.Folder = Path.Combine(Repository.Content, "a", "one.txt");
+        Build("a");
+        Build("a");
+        Assert.Empty(made);
+    }
+
+    [Fact]
     public void ABuildThatWasBrokenOffLeavesNoHalfFiles()
     {
         var stamps = Path.Combine(Repository.Root, ".build", "content.stamps");

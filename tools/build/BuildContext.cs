@@ -45,7 +45,8 @@ public sealed class BuildContext
                 Interlocked.Increment(ref made);
                 Console.WriteLine($"  {product.Name}");
             }
-            catch (Exception e)
+            // On a full disk all others would fail, too.
+            catch (Exception e) when (e.GetType() != typeof(IOException))
             {
                 Interlocked.Increment(ref failed);
                 Console.Error.WriteLine($"  {product.Name}: {e.GetBaseException().Message}");

@@ -33,21 +33,23 @@ public static class ProductStore
     public static void Keep(Product product, string stamp)
     {
         var half = FolderOf(product, stamp) + "." + Guid.NewGuid().ToString("N");
-        foreach (var file in product.Files.Distinct())
-        {
-            var copy = Path.Combine(half, file);
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(Path.Combine(Repository.Built, file), copy);
-        }
-        if (!Directory.Exists(half)) return;
         try
         {
-            Directory.Move(half, FolderOf(product, stamp));
+            foreach (var file in product.Files.Distinct())
+            {
+                var copy = Path.Combine(half, file);
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(Path.Combine(Repository.Built, file), copy);
+                // After a power failure the folder may have its final name, but only files that were written through are whole.
+                using var written = File.OpenHandle(copy, access: FileAccess.ReadWrite);
+                RandomAccess.FlushToDisk(written);
+            }
+            if (Directory.Exists(half)) Directory.Move(half, FolderOf(product, stamp));
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Another copy of the repository was quicker with the same product.
-            Directory.Delete(half, recursive: true);
+            // Another copy of the repository was quicker with the same product, or there is no room to keep it: it is made all the same.
+            if (Directory.Exists(half)) Directory.Delete(half, recursive: true);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.IO;
 using Velvet.Tools.Build;
 using Velvet.Tools.Bundles;
 using Velvet.Tools.Pictures;
@@ -35,7 +36,16 @@ public sealed class BuildCommand : ICommand
         var context = new BuildContext();
         foreach (var step in Steps) step.Build(context);
 
-        var result = context.Run();
+        BuildResult result;
+        try
+        {
+            result = context.Run();
+        }
+        catch (Exception error) when ((error.InnerException ?? error) is IOException noRoom)
+        {
+            Console.Error.WriteLine($"The content cannot be written: {noRoom.Message}");
+            return 1;
+        }
         if (result.Made + result.Failed > 0)
             Console.WriteLine($"Content: {result.Made} made, {result.Failed} failed, {watch.Elapsed.TotalSeconds:0.0} s");
         return result.Failed > 0 ? 1 : 0;
