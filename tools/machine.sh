@@ -11,6 +11,11 @@ LIBRARIES="/etc/ssl/certs/ca-certificates.crt=ca-certificates libGL.so.1=libgl1 
 
 fail() { echo "$*" >&2; exit 1; }
 
+# To the SDK these are signs of its own.
+if [[ $PWD == *[\'\;*?]* || $PWD == *%[[:xdigit:]][[:xdigit:]]* ]]; then
+    fail "The SDK cannot build in $PWD: please move this folder to a path without ' ; * ? and %"
+fi
+
 # Installs what the machine lacks of these pairs LIBRARY=PACKAGE, PROGRAM=PACKAGE or FILE=PACKAGE.
 # Where that fails, it names them and goes on: other systems may keep the same elsewhere.
 install_missing() {
