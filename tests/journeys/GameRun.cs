@@ -11,9 +11,9 @@ internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
 
     /// <summary>
     /// Drawing takes longer than all else, and the world ends in the same state however fast it runs and however small it is drawn.
-    /// Any faster, what comes over the network would be late.
+    /// Any faster, what comes over the network would be late. Where a test names no day, it is an ordinary one.
     /// </summary>
-    private static readonly string[] Haste = ["--speed", "20", "--window", "270x480"];
+    private static readonly string[] Haste = ["--speed", "20", "--window", "270x480", "--clock", "2026-03-02T12:00"];
 
     /// <summary>The number for the whole state of the world at the end.</summary>
     public string State => Output.Last(line => line.StartsWith("State after", StringComparison.Ordinal));
