@@ -49,6 +49,15 @@ public static class Unread
     /// <summary>Something has come by itself, perhaps in the very step of his last touch, and is new to him.</summary>
     internal static bool IsSurprised => HastyTouches.LastSurprise >= aware;
 
+    /// <summary>What had come by itself was closed, or looked at: all that is left was there before.</summary>
+    public static void BeAware()
+    {
+        // What is still coming cannot be seen yet.
+        if (Clock.UnscaledNow < HastyTouches.LastSurprise + Aim) return;
+        aware = Clock.UnscaledNow;
+        Touched.RemoveAll(static touch => touch.Time < aware - Memory);
+    }
+
     /// <summary>A touch of that object would be too soon.</summary>
     internal static bool WaitsAt(SceneObject? item, Vector2 point) => RowAt(point).Find(ButtonOf(item)) is { Waits: true };
 
@@ -122,14 +131,6 @@ public static class Unread
     /// <summary>He has touched that place before this row, and another one since then: he taps about there.</summary>
     private static bool TapsAbout(TouchRow touched, Vector2 point) =>
         Touched.Exists(touch => touch.Time < touched.Began && Vector2.Distance(touch.Place, point) <= HastyTouches.SamePlace);
-
-    private static void BeAware()
-    {
-        // What is still coming cannot be seen yet.
-        if (Clock.UnscaledNow < HastyTouches.LastSurprise + Aim) return;
-        aware = Clock.UnscaledNow;
-        Touched.RemoveAll(static touch => touch.Time < aware - Memory);
-    }
 
     /// <summary>A card that only lies there hears nothing. Of the world, whoever looks at the pointer does.</summary>
     private static bool IsHeard(SceneObject? item) =>

@@ -37,6 +37,7 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
     public void Close(bool forceDestroying)
     {
         HastyTouches.HoldBack();
+        Unread.BeAware();
         IsHidden = true;
         instance.Close(forceDestroying);
         veil?.Leave();

@@ -48,6 +48,28 @@ public sealed class SlotsTests : SaveTest
     }
 
     [Fact]
+    public void WhoHasTakenAPrizeSpinsAgainWithoutAPause()
+    {
+        Model.Instance.Load();
+        var player = PlayerData.current!;
+        player.gemCount = 100;
+        _ = new SceneObject("Events") { new EventSystem() };
+        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSlotMachine).Open<PopupSlotsMachine>()!;
+        Steps(90);
+        PopupReward.Open(CurrentPopupBehaviour.KeepShowing, [(RewardType.CurrencyCoin, 10)]);
+        // The first touch comes too early for the prize, and the second takes it.
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Steps(65);
+            Tap(new(Screen.Width / 2, Screen.Height / 2));
+        }
+        Steps(65);
+        Tap(ScreenPlace.InPixels(popup.BtnSpin.Rect).Center);
+        Steps(15);
+        Assert.Equal(100 - popup.spinGemCost, player.gemCount);
+    }
+
+    [Fact]
     public void WhoTapsOnWhileTheReelsRunPaysOnce()
     {
         Model.Instance.Load();
