@@ -42,7 +42,7 @@ install_missing() {
 find_sdk() {
     local dotnet sdks
     for dotnet in dotnet ~/.dotnet/dotnet /usr/share/dotnet/dotnet; do
-        sdks=$("$dotnet" --list-sdks 2>/dev/null | grep '^10[.]') || continue
+        sdks=$("$dotnet" --list-sdks 2>/dev/null | grep '^10[.][0-9.]* ') || continue
         sdks=${sdks##*[}
         export DOTNET_ROOT=${sdks%/sdk]}
         PATH=$DOTNET_ROOT:$PATH
