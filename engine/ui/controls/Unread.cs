@@ -118,17 +118,14 @@ public static class Unread
     private static TouchRow Note(TouchRow touched, Vector2 point)
     {
         row = touched;
-        if (HasPaused)
-        {
-            row.BeAware();
-            BeAware();
-        }
+        if (HasPaused) row.BeAware();
+        if (HasPaused || !IsSurprised) BeAware();
         LastTouch = Clock.UnscaledNow;
         Touched.Add((point, LastTouch));
         return row;
     }
 
-    /// <summary>He has touched that place before this row, and another one since then: he taps about there.</summary>
+    /// <summary>He has touched that place before this row, and was elsewhere since then: he taps about there.</summary>
     private static bool TapsAbout(TouchRow touched, Vector2 point) =>
         Touched.Exists(touch => touch.Time < touched.Began && Vector2.Distance(touch.Place, point) <= HastyTouches.SamePlace);
 

@@ -94,6 +94,7 @@ public sealed class UnreadTests : UiTest
     // Where he played longer ago tells nothing.
     [InlineData("tap 2.5 tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 0)]
     [InlineData("tap 3.2 tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 1)]
+    [InlineData("tap 1.1 tap:200 1.1 tap:200 1.1 tap:200 0.2 opening Costs 0.7 tap 0.7 tap 0.7 tap", 1)]
     // He may come to it while it is still on its way.
     [InlineData("tap:200 0.2 opening 0.5 tap Costs 0.5 tap 0.5 tap 0.5 tap", 1)]
     [InlineData("opening Costs 0.3 tap 1.3 tap", 1)]
