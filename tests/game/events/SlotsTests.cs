@@ -50,12 +50,7 @@ public sealed class SlotsTests : SaveTest
     [Fact]
     public void WhoHasTakenAPrizeSpinsAgainWithoutAPause()
     {
-        Model.Instance.Load();
-        var player = PlayerData.current!;
-        player.gemCount = 100;
-        _ = new SceneObject("Events") { new EventSystem() };
-        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSlotMachine).Open<PopupSlotsMachine>()!;
-        Steps(90);
+        var popup = OpenForTouches();
         PopupReward.Open(CurrentPopupBehaviour.KeepShowing, [(RewardType.CurrencyCoin, 10)]);
         // The first touch comes too early for the prize, and the second takes it.
         for (var tap = 0; tap < 2; tap++)
@@ -66,23 +61,28 @@ public sealed class SlotsTests : SaveTest
         Steps(65);
         Tap(ScreenPlace.InPixels(popup.BtnSpin.Rect).Center);
         Steps(15);
-        Assert.Equal(100 - popup.spinGemCost, player.gemCount);
+        Assert.Equal(100 - popup.spinGemCost, PlayerData.current!.gemCount);
     }
 
     [Fact]
     public void WhoTapsOnWhileTheReelsRunPaysOnce()
     {
-        Model.Instance.Load();
-        var player = PlayerData.current!;
-        player.gemCount = 100;
-        _ = new SceneObject("Events") { new EventSystem() };
-        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSlotMachine).Open<PopupSlotsMachine>()!;
-        Steps(90);
+        var popup = OpenForTouches();
         for (var tap = 0; tap < 25; tap++)
         {
             Tap(ScreenPlace.InPixels(popup.BtnSpin.Rect).Center);
             Steps(15);
         }
-        Assert.Equal(100 - popup.spinGemCost, player.gemCount);
+        Assert.Equal(100 - popup.spinGemCost, PlayerData.current!.gemCount);
+    }
+
+    private static PopupSlotsMachine OpenForTouches()
+    {
+        Model.Instance.Load();
+        PlayerData.current!.gemCount = 100;
+        _ = new SceneObject("Events") { new EventSystem() };
+        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSlotMachine).Open<PopupSlotsMachine>()!;
+        Steps(90);
+        return popup;
     }
 }
