@@ -75,14 +75,7 @@ public sealed class DoubleTouchTests : WithoutWindow
         var win = World.First<PopupGameWin>()!;
         while (!win.Party.Active) Steps(1);
         Steps(Habit);
-        var place = ScreenPlace.InPixels(win.moreCoinButton.Rect).Center;
-        Press(place);
-        Steps(Answer);
-        Assert.Null(World.First<AdvertScreen>());
-        Steps(Reading);
-        Press(place);
-        Steps(Answer);
-        Assert.NotNull(World.First<AdvertScreen>());
+        AssertAnAdvertWaitsForAPauseAt(ScreenPlace.InPixels(win.moreCoinButton.Rect).Center);
     }
 
     /// <summary>The second gift is free, and the third takes an advert.</summary>
@@ -99,6 +92,11 @@ public sealed class DoubleTouchTests : WithoutWindow
         Until(static () => PlaceOf("/Collect") is not null);
         Press(PlaceOf("/Collect")!.Value);
         Steps(Arrival);
+        AssertAnAdvertWaitsForAPauseAt(place);
+    }
+
+    private static void AssertAnAdvertWaitsForAPauseAt(Vector2 place)
+    {
         Press(place);
         Steps(Answer);
         Assert.Null(World.First<AdvertScreen>());
