@@ -10,6 +10,9 @@ public sealed partial class BoardManager
     private SceneObject? objLanternwayGateExit;
     private SceneObject? objLanternwayGateExitArrow;
 
+    /// <summary>Where the milk comes from; nothing without a road.</summary>
+    public Vector3? MilkSource => objLanternwayGateEnter?.Transform.Position;
+
     /// <summary>The side of the board at which a gate stands.</summary>
     public static Side GetGateDirection(int gateX, int gateY) => gateY switch
     {

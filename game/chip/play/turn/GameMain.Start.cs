@@ -84,14 +84,17 @@ public sealed partial class GameMain
         FirstSight.Tell(
             TraySights.In(Board.boardData),
             sight => Sight.InAreas(TaughtMatch(sight) ?? sight.Example)
-                .Select(area => PlaceOf(area.Select(cell => cells[BoardManager.KeyOf((int)cell.X, (int)cell.Y)]!))),
+                .Select(area => PlaceOf(area.Select(cell => cells[BoardManager.KeyOf((int)cell.X, (int)cell.Y)]!)))
+                .Concat(sight.Key == TraySights.Road && Board.MilkSource is { } bottle ? [PlaceOf([bottle])] : []),
             () => canSwap && CanIWait() && Slot.isFirstJellyComplete,
             () => PlaceOf(cells.OfType<Slot>()));
     }
 
     /// <summary>Where cells are now.</summary>
-    private static Rect PlaceOf(IEnumerable<Slot> cells) =>
-        ScreenPlace.Of(cells.Select(static cell => cell.Transform.Position), Board.GetSlotPosition(1, 1) - Board.GetSlotPosition(0, 0));
+    private static Rect PlaceOf(IEnumerable<Slot> cells) => PlaceOf(cells.Select(static cell => cell.Transform.Position));
+
+    private static Rect PlaceOf(IEnumerable<Vector3> cells) =>
+        ScreenPlace.Of(cells, Board.GetSlotPosition(1, 1) - Board.GetSlotPosition(0, 0));
 
     /// <summary>The board grows in as soon as the player sees it, and tells its goals; play begins when they have gone.</summary>
     private void ShowGoals(Transform cells)

@@ -38,7 +38,7 @@ public static class ChipGoals
         [CollectBlockType.CreamCracker] = "chip/cream-cracker",
         [CollectBlockType.CarbonatedDrink] = "chip/drink-any",
         [CollectBlockType.PocketCandy] = "chip/pocket",
-        [CollectBlockType.NumberChocolate] = "chip/number-closed-1",
+        [CollectBlockType.NumberChocolate] = "chip/number-closed",
     };
 
     [Names<Sprite>] private static readonly string[] Crackers = ["chip/cracker-1", "chip/cracker-2", "chip/cracker-3"];

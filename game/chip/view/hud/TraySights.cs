@@ -9,6 +9,10 @@ public static class TraySights
     [NamesText]
     public const string Swap = "sight.chips";
 
+    /// <summary>Where the milk of a road has to go.</summary>
+    [NamesText]
+    public const string Road = "sight.road";
+
     /// <summary>Of the thicker sugar one piece is lit, as a whole heap would hide which is meant.</summary>
     [NamesText]
     private const string ThickSugar = "sight.sugar";
@@ -17,7 +21,7 @@ public static class TraySights
     private static readonly (string Key, Func<MapBoardData, int, int, bool> IsAt)[] Table =
     [
         (Swap, static (board, x, y) => (x, y) == (board.tutorial1X, board.tutorial1Y) || (x, y) == (board.tutorial2X, board.tutorial2Y)),
-        ("sight.road", Blocks(IBlockType.RescueFriend)),
+        (Road, Blocks(IBlockType.RescueFriend)),
         ("sight.gingerman", static (board, x, y) => board.rescueGinerManSize[x, y] != RescueGingerManSize.Null),
         ("sight.match", static (board, x, y) => board.rockCandyTile[x, y] > 0),
         (ThickSugar, static (board, x, y) => board.rockCandyTile[x, y] > 1),
@@ -30,7 +34,7 @@ public static class TraySights
         ("sight.colour", static (board, x, y) => board.blocks[x, y] is >= IBlockType.SpriteDrink_1_HP1 and <= IBlockType.SpriteDrink_6_HP3),
         ("sight.door", static (board, x, y) => board.teleport[x, y] > 0 || board.tunnel[x, y] > 0),
         ("sight.wall", static (board, x, y) => board.wallsH[x, y] || board.wallsV[x, y]),
-        ("sight.praline", static (board, x, y) => MapData.IsNumberChocolate(board.blocks[x, y])),
+        ("sight.praline", static (board, x, y) => board.inOrder[x, y] == 1),
         ("sight.plate", static (board, x, y) => board.listRotationSlot.Exists(plate => plate.Covers(x, y))),
         ("sight.bag", Blocks(IBlockType.PastryBag)),
         ("sight.dig", static (board, x, y) => board.blocks[x, y] is >= IBlockType.Digging_HP1 and <= IBlockType.Digging_HP3_Bomb3),
