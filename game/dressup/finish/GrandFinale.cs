@@ -17,7 +17,7 @@ public sealed class GrandFinale
     /// <summary>The last ones stand in front, hide where those behind them end, and come first. The cat has the last word.</summary>
     private static readonly (string Name, float X, float Y)[] Guests =
     [
-        ("button", 0, 20), ("nerys", -390, 230), ("blanche", 390, 240), ("aurelio", 240, 70), ("leon", 440, 30), ("tilda", -240, 80), ("oma-pia", -430, 30),
+        ("button", 0, -15), ("nerys", -345, 220), ("blanche", 390, 225), ("aurelio", 260, 60), ("leon", 440, 30), ("tilda", -240, 80), ("oma-pia", -430, 30),
     ];
 
     private readonly Heroine heroine;
@@ -61,7 +61,7 @@ public sealed class GrandFinale
         {
             var place = guest.Rect.AnchoredPosition;
             guest.Rect.AnchoredPosition = place - new Vector2(0, Below);
-            Tween.MoveAnchored(guest.Rect, place, RiseTime).Ease(Ease.OutBack).Delay(i * Interval);
+            Tween.MoveAnchored(guest.Rect, place, RiseTime).Ease(Ease.OutCubic).Delay(i * Interval);
         }
         yield return Wait.Seconds(guests.Length * Interval + RiseTime);
         night.FadeOut(DuskTime);

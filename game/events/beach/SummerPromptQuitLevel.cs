@@ -22,6 +22,9 @@ public sealed class SummerPromptQuitLevel : PopupPanel
     public required MySkeletonGraphic Host { get; init; }
     public required Caption Question { get; init; }
 
+    /// <summary>All that goes beside the shovel.</summary>
+    public required LevelStakes Stakes { get; init; }
+
     [ModuleInitializer]
     internal static void Register() =>
         PopupPanelManager.Register<SummerPromptQuitLevel>(
@@ -32,9 +35,12 @@ public sealed class SummerPromptQuitLevel : PopupPanel
 
     protected override void OnEscape() => KeepPlaying();
 
+    protected override void OnFrame() => Stakes.Refresh();
+
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
+        Stakes.Refresh();
         Host.AnimationState?.SetAnimation(0, "strike_2", loop: false);
         if (BeachActivityController.Current is not { } party || !party.GetIsShowAwardsInLevel()) return;
         var atStake = Math.Clamp(party.GetCurEnergy(isPlayingLevel: false), 0, Shovels.Count - 1);
@@ -74,7 +80,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
             picture.Add(item);
         }
         var question = new Caption("Question", TextLook.Heading, At(0, 0, 780, 130)) { Key = "beach.quit" };
-        var box = new SummerPromptQuitLevel { Shovels = shovels, Host = hostFigure, Question = question };
+        var box = new SummerPromptQuitLevel { Shovels = shovels, Host = hostFigure, Question = question, Stakes = new() };
         return new PopupWindow("BeachParty_ShovelReduce", width: 900)
         {
             TitleKey = "beach.title",
@@ -83,6 +89,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
                 box,
                 picture,
                 question,
+                box.Stakes,
                 new SceneObject("Answers", At(0, 0, 800, 150))
                 {
                     new PushButton("Stay", ButtonLook.Large(Tint.Green) with { Text = TextLook.Title.On(Tint.Green) with { Size = 68 } }, At(-190, 0, 400, 146))

@@ -21,7 +21,7 @@ public sealed partial class QuestPool : Singleton<QuestPool>
         var quests = new List<Quest>();
         foreach (var group in groups)
         {
-            var index = GetRandoms(PossibleIn(group), 1)[0];
+            var index = GetRandoms(PossibleIn(group).Where(at => !IsAsked(questGroups[group][at], quests)), 1)[0];
             quests.Add(questGroups[group][index].CreateQuestInstance());
             groupIndices.Add(index);
             poolIndices.Add(group);
@@ -39,7 +39,7 @@ public sealed partial class QuestPool : Singleton<QuestPool>
             from index in PossibleIn(pool)
             let config = questGroups[pool][index]
             where !listed.Contains(config)
-            orderby listed.Overlaps(questGroups[pool]), refused.Overlaps(questGroups[pool]), config.GetType() == old.GetType(), Math.Abs(config.rewardGemCount - old.rewardGemCount)
+            orderby IsAsked(config, list) || listed.Overlaps(questGroups[pool]), refused.Overlaps(questGroups[pool]), config.GetType() == old.GetType(), Math.Abs(config.rewardGemCount - old.rewardGemCount)
             select (pool, index)).First();
         return questGroups[poolIndex][groupIndex].CreateQuestInstance();
     }
@@ -56,6 +56,10 @@ public sealed partial class QuestPool : Singleton<QuestPool>
         }
         return drawn;
     }
+
+    /// <summary>A list asks for the same already, if in another number.</summary>
+    private static bool IsAsked(QuestConfig config, IEnumerable<Quest> list) =>
+        list.Any(quest => (quest.GetConfig() as QuestConfigIntTarget)?.Description == (config as QuestConfigIntTarget)?.Description);
 
     private IEnumerable<int> Possible(IEnumerable<int> groups) => groups.Where(group => Array.Exists(questGroups[group], static config => config.IsPossible));
 

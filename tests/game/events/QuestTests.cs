@@ -184,7 +184,7 @@ public sealed class QuestTests : SaveTest
         {
             QuestUtility.BuildQuestList();
             QuestUtility.UpdateQuestList();
-            Assert.Equal(10, Names().Distinct().Count());
+            Assert.Equal(10, Data.allQuest.Select(static quest => ((QuestConfigIntTarget)quest.GetConfig()!).Description).Distinct().Count());
             PlayForADay();
             Assert.Empty(Data.allQuest.Where(static quest => !quest.IsCompleted()).Select(static quest => quest.GetConfig()!.Name));
             for (var chest = 0; chest < QuestUtility.ChestAt.Length; chest++) Assert.NotNull(QuestUtility.OpenChest(chest));
