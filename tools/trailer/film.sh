@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Films the game anew: tools/trailer/film.sh [WINDOW] writes film.mp4. README.md beside it tells what makes a take.
+# Films the game anew: tools/trailer/film.sh writes film.mp4, with another WINDOW .build/film.mp4. README.md beside it tells what makes a take.
 set -euo pipefail
 cd "$(dirname "${BASH_SOURCE[0]}")/../.."
 . tools/machine.sh
@@ -7,6 +7,7 @@ cd "$(dirname "${BASH_SOURCE[0]}")/../.."
 AT_ONCE=${AT_ONCE:-4}
 BITRATE=760k  # with the sound, three minutes stay below 20 MB
 export window=${1:-720x1280} work
+film=${1:+.build/}film.mp4
 
 # Plays a recording and joins the pictures and the sound that it has filmed.
 take() {
@@ -27,8 +28,8 @@ mkdir -p .build
 install_missing ffmpeg=ffmpeg Xvfb=xvfb
 work=$(mktemp -d)
 Xvfb -displayfd 3 -screen 0 1080x1920x24 3>"$work/display" 2>/dev/null &
-trap 'kill $!; rm -r "$work"' EXIT
-until [ -s "$work/display" ]; do sleep 0.1; done
+trap 'kill $! || true; rm -r "$work"' EXIT
+until [ -s "$work/display" ]; do sleep 0.1; kill -0 $!; done
 DISPLAY=:$(cat "$work/display")
 export DISPLAY
 ./play --help >/dev/null  # What has changed is built once, not by each take.
@@ -49,5 +50,5 @@ takes=(ffmpeg -v error -y -f concat -safe 0 -i "$work/takes")
 picture=(-c:v libx264 -preset slow -b:v $BITRATE -passlogfile "$work/pass")
 "${takes[@]}" "${picture[@]}" -pass 1 -an -f null -
 "${takes[@]}" "${music[@]}" -filter_complex "$mix[0:a]${bed}amix=normalize=0:duration=first:weights=0.7 1,loudnorm=I=-16:TP=-1.5[sound]" \
-    -map 0:v -map '[sound]' "${picture[@]}" -pass 2 -c:a aac -b:a 96k -ar 44100 -movflags +faststart film.mp4
-ls -l film.mp4
+    -map 0:v -map '[sound]' "${picture[@]}" -pass 2 -c:a aac -b:a 96k -ar 44100 -movflags +faststart "$film"
+ls -l "$film"
