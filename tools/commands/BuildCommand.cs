@@ -41,9 +41,9 @@ public sealed class BuildCommand : ICommand
         {
             result = context.Run();
         }
-        catch (Exception error) when ((error.InnerException ?? error) is IOException noRoom)
+        catch (Exception error) when ((error.InnerException ?? error) is IOException fault)
         {
-            Console.Error.WriteLine($"The content cannot be written: {noRoom.Message}");
+            Console.Error.WriteLine($"The content cannot be built: {fault.Message}");
             return 1;
         }
         if (result.Made + result.Failed > 0)
