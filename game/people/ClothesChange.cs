@@ -40,9 +40,15 @@ public sealed class ClothesChange : Component
         var isGathering = swap is not null;
         swap = swapClothes;
         if (isGathering) return;
-        if (!IsUnderWay) full = Body.LocalScale;
-        Figure.AnimationState?.SetAnimation(0, Gather, false);
         Sounds.Play(Sound);
+        if (IsUnderWay)
+        {
+            // She rejoices on, and the light comes back over her.
+            Show(StarRibbon.FlashFrom);
+            return;
+        }
+        full = Body.LocalScale;
+        Figure.AnimationState?.SetAnimation(0, Gather, false);
         Show(0);
     }
 

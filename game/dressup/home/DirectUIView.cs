@@ -18,7 +18,7 @@ public sealed class DirectUIView : Component
     private const float HiddenHeight = -2;
 
     private readonly List<UIEdgeSnapPosition> positions = [];
-    private bool isLifted;
+    private bool areButtonsLifted, isFloorLifted;
 
     public required CurrencyUIView currencyUI { get; init; }
 
@@ -84,10 +84,9 @@ public sealed class DirectUIView : Component
     {
         mailButton.Count = MailManager.current.NewsCount;
         editButton.Item.Active = DressupController.Instance is not { HasVariants: false };
-        if (AdvertisementManager.Instance?.IsBannerAdShowing() is true == isLifted) return;
-        isLifted = !isLifted;
-        foreach (var lifted in new[] { LowerEdge, Floor })
-            Tween.MoveAnchoredY((RectTransform)lifted.Transform, isLifted ? AdvertisementManager.BannerHeight : 0, AnimateDuration).Ease(Ease.OutSine);
+        // Buttons keep the place of a banner free from the curtain on, so that none slides from under a finger.
+        Lift(LowerEdge, ref areButtonsLifted, AdvertisementManager.HasBanners);
+        Lift(Floor, ref isFloorLifted, AdvertisementManager.Instance?.IsBannerAdShowing() is true);
     }
 
     protected override void OnFirstFrame()
@@ -98,5 +97,12 @@ public sealed class DirectUIView : Component
         houseButton.Count = ActivityFace.IsNewsOnMap() ? 1 : 0;
         playButton.Item.Active = NextButton == playButton;
         playMiniGameButton.Item.Active = NextButton == playMiniGameButton;
+    }
+
+    private static void Lift(SceneObject item, ref bool isLifted, bool mustBe)
+    {
+        if (isLifted == mustBe) return;
+        isLifted = mustBe;
+        Tween.MoveAnchoredY((RectTransform)item.Transform, isLifted ? AdvertisementManager.BannerHeight : 0, AnimateDuration).Ease(Ease.OutSine);
     }
 }

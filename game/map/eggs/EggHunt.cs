@@ -153,7 +153,12 @@ public sealed class EggHunt : Component
         World.Destroy(item, 0.9f);
     }
 
-    private static void Tell(string text) => PopupUtility.OpenPopupLiteMessage(text);
+    private void Tell(string text)
+    {
+        PopupUtility.OpenPopupLiteMessage(text);
+        // Whoever opens something meanwhile looks there.
+        ExecuteUtility.ExecuteWithCondition(this, static () => Attention.IsElsewhere || !PopupUtility.IsTelling, PopupUtility.ForceClosePopupLiteMessage);
+    }
 
     private static SceneObject NewPoint(EggPlace place)
     {

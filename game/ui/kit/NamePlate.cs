@@ -1,6 +1,6 @@
 namespace Velvet.Ui;
 
-/// <summary>A plum plate as wide as the name on it.</summary>
+/// <summary>A plum plate as wide as the name on it. A touch on it is one on the button to which it belongs.</summary>
 public sealed class NamePlate : Part
 {
     private readonly Caption caption;
@@ -11,7 +11,7 @@ public sealed class NamePlate : Part
     {
         var end = place.Height * 0.4f;
         caption = new("Name", TextLook.WhiteWords with { Size = place.Height * 0.66f }, new());
-        Add(new Image { Sprite = Resources.Picture("kit/label"), TakesTouches = false });
+        Add(new Image { Sprite = Resources.Picture("kit/label") });
         Add(new FitContent { Height = false });
         Add(new Row { SizesCells = true, Stretches = true, Padding = new(end, 0, end, 4) });
         Add(caption);

@@ -2,6 +2,7 @@ using Dressup;
 using Match3;
 using Popup;
 using Velvet.Activities;
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Home;
 using Velvet.Sessions;
@@ -71,6 +72,16 @@ public sealed class HomecomingTests : SaveTest
         Assert.False(Greets);
         ComeHome();
         Assert.True(Greets);
+    }
+
+    /// <summary>A banner that comes later moves no button from under a finger.</summary>
+    [Fact]
+    public void TheCurtainOpensOnButtonsThatStandAboveTheBanner()
+    {
+        Player.match3Data.level = 20;
+        _ = AdvertisementManager.Instance;
+        ComeHome(rest: 0);
+        Assert.Equal(AdvertisementManager.BannerHeight, ((RectTransform)World.Find("Lower edge")!.Transform).AnchoredPosition.Y);
     }
 
     /// <summary>Whoever does something of their own is greeted when it is over, but offered nothing.</summary>

@@ -1,3 +1,4 @@
+using Popup;
 using Velvet.HomeMap;
 
 namespace Velvet.Tests.Map;
@@ -90,6 +91,7 @@ public sealed class EggTests : MapTest
         }
     }
 
+    /// <summary>And makes room for what the player opens.</summary>
     [Fact]
     public void AHuntIsToldWhenNothingElseGreets()
     {
@@ -98,7 +100,10 @@ public sealed class EggTests : MapTest
         Steps(50);
         Assert.Equal(-1, Preferences.GetInt("EggHunt.Week", -1));
         Steps(130);
-        Assert.Equal(Hunt, Preferences.GetInt("EggHunt.Week", -1));
+        Assert.Equal((Hunt, true), (Preferences.GetInt("EggHunt.Week", -1), PopupUtility.IsTelling));
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupDailyQuest).Open();
+        Steps(2);
+        Assert.False(PopupUtility.IsTelling);
     }
 
     /// <summary>Where tasks take up places, some of the old ones have to do.</summary>
