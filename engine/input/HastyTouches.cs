@@ -1,16 +1,19 @@
 namespace VelvetEngine;
 
 /// <summary>
-/// Keeps back touches and keys that come too soon to be meant for what they would reach. Whoever lets something come or go says so here;
-/// for a moment, a second touch of the same place still means what was there before. This holds for all that can be touched, and for keys:
-/// boards and people hear at once otherwise, and even what leads on has to be seen first. Buttons wait longer (<see cref="Unread"/>).
+/// Touches and keys that come too soon to be meant for what they would reach. Whoever lets something come or go says so here: for a moment, a second touch of
+/// the same place still means what was there before, and reaches nothing. What comes by itself surprises the player for longer: whatever costs him something
+/// waits for the end of that.
 /// </summary>
 public static class HastyTouches
 {
     /// <summary>Seconds in which nobody answers to what he sees.</summary>
     private const float Glance = 0.4f;
 
-    /// <summary>Pixels of the virtual screen between two touches of the same thing.</summary>
+    /// <summary>Seconds without a touch in which somebody sees what has come by itself.</summary>
+    private const float Look = 0.8f;
+
+    /// <summary>Pixels of the virtual screen between two touches of the same thing, and after which a touch is a swipe.</summary>
     internal const float SamePlace = 80;
 
     private static readonly (Vector2? Point, Key? Key, long Step) Nothing = (null, null, -1);
@@ -24,10 +27,19 @@ public static class HastyTouches
     /// <summary>Until then nothing is done.</summary>
     private static float noneUntil;
 
-    static HastyTouches() => World.OnReset(static () => (last, noneAgainUntil, noneUntil, LastSurprise) = (Nothing, 0, 0, float.NegativeInfinity));
+    /// <summary>Until then a touch may still mean what was there before something came by itself.</summary>
+    private static float surprisedUntil;
 
-    /// <summary>When something last came by itself. Whoever was on his way to a button then means what was there before.</summary>
-    internal static float LastSurprise { get; private set; } = float.NegativeInfinity;
+    private static float lastTouch = float.NegativeInfinity;
+
+    static HastyTouches() => World.OnReset(static () => (last, noneAgainUntil, noneUntil, surprisedUntil, lastTouch, TapsOn) =
+        (Nothing, 0, 0, 0, float.NegativeInfinity, false));
+
+    /// <summary>Something has come by itself, and the player has not seen it yet, or still plays on. What costs something comes after that.</summary>
+    public static bool IsSurprise => Clock.UnscaledNow < surprisedUntil;
+
+    /// <summary>The latest touch followed soon on another, and means the same.</summary>
+    internal static bool TapsOn { get; private set; }
 
     /// <summary>
     /// Something begins to come or to go. When the player has asked for it, only the same touch or key is kept back; what comes by itself surprises every finger.
@@ -38,15 +50,18 @@ public static class HastyTouches
         else HoldBackAll(Glance);
     }
 
-    /// <summary>The same for what comes with buttons: when it does so by itself, they have to be seen first, wherever the pointer is.</summary>
-    public static void HoldBackFromNew()
+    /// <summary>The same for a window that opens. When nobody has asked for it, its buttons have to be seen first.</summary>
+    public static void HoldBackFromWindow()
     {
         if (!IsAnswer) Surprise();
         HoldBack();
     }
 
     /// <summary>Nobody has asked for what comes, even if he touches something in this very step.</summary>
-    public static void Surprise() => LastSurprise = Clock.UnscaledNow;
+    public static void Surprise() => surprisedUntil = Clock.UnscaledNow + Look;
+
+    /// <summary>What had come by itself is closed: all that is left was there before.</summary>
+    public static void EndSurprise() => surprisedUntil = 0;
 
     /// <summary>Nothing is touched for some seconds.</summary>
     public static void HoldBackAll(float seconds) => noneUntil = MathF.Max(noneUntil, Clock.UnscaledNow + seconds);
@@ -64,4 +79,11 @@ public static class HastyTouches
     internal static void Note(Vector2 point) => last = (point, null, Clock.Step);
 
     internal static void Note(Key key) => last = (null, key, Clock.Step);
+
+    /// <summary>The player touches something, heard or not: he may not have looked up yet.</summary>
+    internal static void PlayOn()
+    {
+        (TapsOn, lastTouch) = (Clock.UnscaledNow < lastTouch + Look, Clock.UnscaledNow);
+        if (IsSurprise) Surprise();
+    }
 }

@@ -20,9 +20,6 @@ public static class Pointer
     /// <summary>The mouse button or the first finger was let go, wherever it was and whatever has become of what it pressed.</summary>
     public static event Action? Released;
 
-    /// <summary>A touch came too soon for anything to hear of it.</summary>
-    internal static Action<Vector2>? Missed { get; set; }
-
     /// <summary>When false, only the first finger down is served until it lifts.</summary>
     public static bool MultiTouch { get; set; } = true;
 
@@ -120,11 +117,8 @@ public static class Pointer
         }
         if (next.Finger == 0) Position = next.Position;
         if (!Screen.Contains(next.Position) || !MultiTouch && !Fingers.TrueForAll(static t => t.IsOver)) return true;
-        if (HastyTouches.Includes(next.Position))
-        {
-            Missed?.Invoke(next.Position);
-            return true;
-        }
+        HastyTouches.PlayOn();
+        if (HastyTouches.Includes(next.Position)) return true;
         Fingers.Add(new(next.Finger, next.Position, TouchPhase.Began, 0));
         HastyTouches.Note(next.Position);
         return true;

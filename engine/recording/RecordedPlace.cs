@@ -47,19 +47,19 @@ internal sealed class RecordedPlace
             var point = Named.MiddleOf(item);
             if (!Screen.Contains(point)) obstacle = "it lies beyond the screen";
             else if (PointerTarget.At(point)?.Object is not { } hit) obstacle = "nothing there takes touches";
-            else if (hit.Transform.IsWithin(item.Transform) || item.Transform.IsWithin(hit.Transform)) return IsReady(point, hit, out obstacle) ? point : null;
+            else if (hit.Transform.IsWithin(item.Transform) || item.Transform.IsWithin(hit.Transform)) return IsReady(point, out obstacle) ? point : null;
             else obstacle = $"it lies below \"{hit.Name}\"";
         }
         return null;
     }
 
-    private bool IsReady(Vector2 point, SceneObject hit, out string obstacle)
+    private bool IsReady(Vector2 point, out string obstacle)
     {
         var before = seen;
         seen = (Clock.Step, point);
         var rests = before.Step >= Clock.Step - 1 && (before.Point - point).Length <= Still;
         obstacle = rests ? "a touch would come too soon" : "it moves";
-        return rests && !HastyTouches.Includes(point) && !Unread.WaitsAt(hit, point);
+        return rests && !HastyTouches.Includes(point);
     }
 
     private static bool TryRead(string word, out float number) => float.TryParse(word, CultureInfo.InvariantCulture, out number);

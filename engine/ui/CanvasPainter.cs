@@ -55,7 +55,6 @@ internal static class CanvasPainter
             if (!component.IsOn) continue;
             if (component is Graphic foundGraphic) graphic = foundGraphic;
             else if (component is FadeGroup group) state = state with { Alpha = (end is not null || Camera.TakesStill) && group.IsLeftOutOfStills ? 0 : group.Over(state.Alpha) };
-            else if (component is Control control) state = state with { Alpha = state.Alpha * Unread.PresenceOf(control) };
             else if (component is Mask foundMask) mask = foundMask;
             else if (component is ClipArea foundArea) area = foundArea;
         }

@@ -23,6 +23,7 @@ public sealed partial class PopupBuyMagicWand
         window.CloseButton.Clicked.Add(popup.CloseInternal);
         var buy = new PushButton("Buy", ButtonLook.Small(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 38, 360, 128))
         {
+            ComesLast = true,
             Clicked = { popup.Buy },
             Inside = { new Icon("Gem", "icons/gem", At(-76, 4, 92, 92)), popup.gemText },
         };

@@ -30,7 +30,7 @@ public sealed class PopupGetMoreGems : GemPopup
 
     private static Ui.Panel Row(PopupGetMoreGems popup, IAPManager.ProductDefinition product, int heap)
     {
-        var buy = new PushButton("Buy", ButtonLook.Small(Tint.Orange), Pinned(Alignment.MiddleRight, -30, 0, 290, 112)) { Text = product.Price };
+        var buy = new PushButton("Buy", ButtonLook.Small(Tint.Orange), Pinned(Alignment.MiddleRight, -30, 0, 290, 112)) { Text = product.Price, ComesLast = true };
         var pack = new BundlePack { productId = product.id, buyButton = buy, Seller = popup };
         buy.Clicked.Add(pack.PressBuyButton);
         popup.bundlePacks.Add(pack);

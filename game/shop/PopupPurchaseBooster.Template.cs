@@ -17,7 +17,7 @@ public sealed partial class PopupPurchaseBooster
             Card = new(),
             Window = window,
             descText = new("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -116, 780, 130)),
-            Buy = new("Buy", ButtonLook.Small(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 38, 360, 128)) { Icon = "icons/gem" },
+            Buy = new("Buy", ButtonLook.Small(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 38, 360, 128)) { Icon = "icons/gem", ComesLast = true },
             amountText = NewNumber(),
             amountTextAds = NewNumber(),
             boosterImage = NewPicture(236),
@@ -28,6 +28,7 @@ public sealed partial class PopupPurchaseBooster
         {
             Key = "shop.watch",
             Icon = "kit/glyph-play",
+            ComesLast = true,
             Clicked = { popup.AdsButtonPressed },
         };
         window.Add(popup);

@@ -87,6 +87,7 @@ public sealed partial class PopupShop
             {
                 Key = "shop.watch",
                 Icon = "kit/glyph-play",
+                ComesLast = true,
                 Clicked = { popup.WatchAdsGetFreeCoin },
             },
         };

@@ -80,7 +80,7 @@ public sealed class PopupSubscription : SellingPopup
         {
             Card = new(),
             TimeLeft = time,
-            buyButton = new("Buy", ButtonLook.Large(Tint.Orange), At(0, 0, 800, 184)) { Key = ("premium.price", "$4.99") },
+            buyButton = new("Buy", ButtonLook.Large(Tint.Orange), At(0, 0, 800, 184)) { Key = ("premium.price", "$4.99"), ComesLast = true },
             boughtTag = new Panel("Bought", "kit/row", At(0, 0, 800, 184))
             {
                 new CheckMark("Tick", Pinned(Alignment.MiddleLeft, 40, 0, 96, 96)),

@@ -61,7 +61,7 @@ internal sealed record ShelfLook(
     }
 
     /// <summary>A button on the edge of the shelf.</summary>
-    public PushButton NewPlate(string name, Tint tint) => new(name, ButtonLook.Small(tint), Pinned(Alignment.LowerCenter, 0, -72, PriceWidth, 88));
+    public PushButton NewPlate(string name, Tint tint) => new(name, ButtonLook.Small(tint), Pinned(Alignment.LowerCenter, 0, -72, PriceWidth, 88)) { ComesLast = true };
 
     /// <summary>What a pack gives, in its niche above a plate.</summary>
     public SceneObject Place(string name, Pack pack, PushButton plate, RectTransform niche)

@@ -2,18 +2,19 @@ using Match3;
 using Popup;
 using Velvet.Activities;
 using Velvet.Desktop.Gallery;
+using Velvet.Popups;
 using Velvet.Services;
 
 namespace Velvet.Tests;
 
 /// <summary>
-/// Touches all that can be touched of every popup, once and then twice in a hurry: the second touch spends and opens nothing, and what the first one costs is
-/// known by its signs.
+/// Touches all that can be touched of every popup, once and then twice in a hurry: the second touch spends and opens nothing, and what the first one spends
+/// comes last.
 /// </summary>
 public sealed class DoubleTouchTests : WithoutWindow
 {
     /// <summary>Steps until a popup has come and rests, and until what a touch leads to is there.</summary>
-    private const int Arrival = 60, Answer = 60;
+    private const int Arrival = 90, Answer = 60;
 
     /// <summary>Steps from press to release, and to the next press.</summary>
     private const int Length = 4, Haste = 9;
@@ -45,7 +46,7 @@ public sealed class DoubleTouchTests : WithoutWindow
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
 
-    /// <summary>"Try again" after a loss: where it was, a booster is for sale then. Once it is bought, it comes along.</summary>
+    /// <summary>"Try again" after a loss: where it was, a booster is for sale then.</summary>
     [Fact]
     public void AThingThatCostsWaitsUntilItWasRead()
     {
@@ -62,9 +63,6 @@ public sealed class DoubleTouchTests : WithoutWindow
         Steps(Reading);
         Press(place);
         Assert.True(PlayerData.current.gemCount < gems);
-        Steps(Habit);
-        Press(place);
-        Assert.False(World.First<PopupGameStart>()!.headStartBoosterViews[1].IsReady);
     }
 
     [Fact]
@@ -91,7 +89,8 @@ public sealed class DoubleTouchTests : WithoutWindow
         Press(place);
         Until(static () => PlaceOf("/Collect") is not null);
         Press(PlaceOf("/Collect")!.Value);
-        Steps(Arrival);
+        Until(static () => World.First<PopupReward>() is null);
+        Steps(Habit);
         AssertAnAdvertWaitsForAPauseAt(place);
     }
 
@@ -135,7 +134,7 @@ public sealed class DoubleTouchTests : WithoutWindow
         Touch(name, touches);
         Steps(Answer);
         if (!costs && (Wealth < wealth || World.First<AdvertScreen>() is { CanBeLeft: true } || World.First<ServiceQuestion>() is not null))
-            faults.Add($"{name} spends something or shows an advert, and has no sign of that");
+            faults.Add($"{name} spends something or shows an advert, and does not come last");
         // The time played is noted when somebody looks at it: it has to be as long in both.
         _ = RewardOnlineBonusUtility.Online;
         var windows = World.All<PopupBase>().Concat<Component>(World.All<PopupPanel>()).Select(static window => window.Owner.Name);
@@ -146,7 +145,7 @@ public sealed class DoubleTouchTests : WithoutWindow
 
     private static bool Costs(string name) =>
         Screens.Touchable().GetValueOrDefault(name) is { } place
-        && EventSystem.GraphicsAt(place)[0].GetAbove<Control>() is { } control && Control.MeaningOf(control.Owner) is ButtonMeaning.Costs;
+        && EventSystem.GraphicsAt(place)[0].GetAbove<Latecomer>() is not null;
 
     private static void Press(Vector2 place)
     {

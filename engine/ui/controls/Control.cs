@@ -22,9 +22,6 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IEnte
         });
     }
 
-    /// <summary>Reads what a control, or a veil, means to somebody who taps on.</summary>
-    public static Func<SceneObject, ButtonMeaning> MeaningOf { get; set; } = static _ => ButtonMeaning.Other;
-
     /// <summary>The control's own switch; the fade groups above it have a say too.</summary>
     public bool CanBeUsed
     {
@@ -46,12 +43,6 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IEnte
     public ControlState State { get; private set; }
 
     public RectTransform Rect => (RectTransform)Transform;
-
-    /// <summary>What it means to somebody who taps on, unless it shows more.</summary>
-    public ButtonMeaning Meaning { get; set; }
-
-    /// <summary>What a touch is about, where that changes in its place: with another thing it is another button, which has to be seen first.</summary>
-    [Fresh] public object? About { get; set; }
 
     /// <summary>It was pressed last.</summary>
     protected internal bool IsSelected => isSelected;

@@ -4,7 +4,7 @@ namespace VelvetEngine;
 /// Moves its content below the pointer, goes on with the speed of the hand and springs back from the ends.
 /// With a <see cref="ClipArea"/> on the same object the content is cut off at its edges.
 /// </summary>
-public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDragEndHandler, IPressHandler, IScrolled
+public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDragEndHandler, IPressHandler
 {
     /// <summary>The share of the speed that is left after a second.</summary>
     private const float Slowing = 0.135f;
@@ -14,14 +14,11 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
 
     private const float SpringTime = 0.1f;
     private const float WheelStep = 120;
-    private const float JustNow = 0.2f;
 
     private Vector2 velocity;
     private Vector2 lastPlace;
     private Vector2 grabbed;
     private Vector2 contentAtGrab;
-    private bool isMovedByPlayer;
-    private float scrolled = float.NegativeInfinity;
 
     public RectTransform? Content { get; set; }
     public bool Across { get; set; }
@@ -46,9 +43,6 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
 
     /// <summary>The pointer holds the content.</summary>
     public bool IsDragged { get; private set; }
-
-    /// <summary>Not by code, or since it has got shorter.</summary>
-    public bool IsScrolled => Clock.UnscaledNow - scrolled < JustNow;
 
     /// <summary>Units a second.</summary>
     [Fresh] public Vector2 Velocity { get => velocity; set => velocity = value; }
@@ -92,7 +86,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     public void OnDragBegin(PointerEvent e)
     {
         if (Content == null) return;
-        IsDragged = isMovedByPlayer = true;
+        IsDragged = true;
         grabbed = Rect.PointToLocal(e.PointOn(Rect)).XY;
         contentAtGrab = Content!.AnchoredPosition;
     }
@@ -126,12 +120,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
         if (IsDragged) velocity = Vector2.Lerp(velocity, (Content.AnchoredPosition - lastPlace) / Clock.StepLength, Clock.StepLength * 10);
         else if (!wasMoved) Glide();
         ShowBar();
-        if (Content.AnchoredPosition.Equals(lastPlace))
-        {
-            isMovedByPlayer = IsDragged;
-            return;
-        }
-        if (isMovedByPlayer) scrolled = Clock.UnscaledNow;
+        if (Content.AnchoredPosition.Equals(lastPlace)) return;
         lastPlace = Content.AnchoredPosition;
         Moved.Call(Position);
     }
@@ -142,7 +131,6 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
             || !target.Object.Transform.IsWithin(Transform)) return;
         var turn = Down ? new Vector2(0, -Pointer.Wheel.Y) : new(Pointer.Wheel.Y, 0);
         velocity = Vector2.Zero;
-        isMovedByPlayer = true;
         Content!.AnchoredPosition += Allowed(turn * WheelStep);
         Content.AnchoredPosition -= Beyond;
     }

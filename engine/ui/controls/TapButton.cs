@@ -1,6 +1,6 @@
 namespace VelvetEngine;
 
-/// <summary>A button that floats over something that is swiped: only a tap means it, and a swipe that begins on it or crosses it means what lies below.</summary>
+/// <summary>A button that floats over something that is played with. Only a tap after a pause means it; a swipe that begins on it or crosses it means what lies below.</summary>
 public sealed class TapButton : Button
 {
     /// <summary>Pixels of the virtual screen by which a tap trembles.</summary>
@@ -12,6 +12,6 @@ public sealed class TapButton : Button
 
     public override void OnClick(PointerEvent e)
     {
-        if (!IsSwipe(e.PressPosition, e.Position)) base.OnClick(e);
+        if (!HastyTouches.TapsOn && !IsSwipe(e.PressPosition, e.Position)) base.OnClick(e);
     }
 }

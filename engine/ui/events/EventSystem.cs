@@ -13,8 +13,6 @@ public sealed class EventSystem : Component
         {
             if (Current is { IsOn: true } events) events.Step();
         });
-        World.OnStep(Phase.Visibility, Unread.Watch);
-        Pointer.Missed = Unread.Miss;
         // What was pressed last may have left with its whole popup.
         Resources.OnFree(static () =>
         {

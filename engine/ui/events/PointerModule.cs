@@ -35,13 +35,6 @@ public class PointerModule
     protected virtual void Press(PointerEvent e)
     {
         e.Dragged = PointerDispatch.Handler<IDragHandler>(e.Under);
-        if (!e.CanClick)
-        {
-            // What lies there can still be scrolled.
-            if (e.Dragged?.Get<Control>() is not null) e.Dragged = null;
-            e.Pressed = null;
-            return;
-        }
         var now = Clock.UnscaledNow;
         var heard = PointerDispatch.Handler<IPressHandler>(e.Under);
         e.Pressed = heard ?? PointerDispatch.Handler<IReleaseHandler>(e.Under) ?? PointerDispatch.Handler<IClickHandler>(e.Under);
@@ -113,9 +106,9 @@ public class PointerModule
         hold.IsHeld = true;
         hold.Clickable = PointerDispatch.Handler<IClickHandler>(e.Under);
         e.PressPosition = e.Position;
-        (e.IsDragging, e.NeedsThreshold, e.CanClick) = (false, true, Unread.Hears(e.Under, e.Position));
+        (e.IsDragging, e.NeedsThreshold, e.CanClick) = (false, true, true);
         hold.Enter(e.Under);
-        if (e.CanClick) EventSystem.Select(PointerDispatch.Handler<ISelectHandler>(e.Under));
+        EventSystem.Select(PointerDispatch.Handler<ISelectHandler>(e.Under));
         Press(e);
     }
 
@@ -123,7 +116,7 @@ public class PointerModule
     {
         var e = hold.Event;
         hold.IsHeld = false;
-        if (wasMeant) e.CanClick &= Unread.End(e);
+        e.CanClick &= Vector2.Distance(e.Position, e.PressPosition) <= HastyTouches.SamePlace;
         Release(e);
         if (wasMeant && e.CanClick && hold.Clickable != null && hold.Clickable == PointerDispatch.Handler<IClickHandler>(e.Under)) Click(e, hold.Clickable);
         else if (wasMeant && e.IsDragging) PointerDispatch.Rise<IDropHandler>(e.Under, e, static (handler, e) => handler.OnDrop(e));

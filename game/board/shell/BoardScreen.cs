@@ -26,23 +26,22 @@ internal static class BoardScreen
     {
         PushButton moreMoves = new(
             "More moves",
-            ButtonLook.Small(Tint.Orange) with { Text = new TextLook(true, 38, Color.White) { Lip = 3 }.On(Tint.Orange) },
+            ButtonLook.Small(Tint.Purple) with { Text = new TextLook(true, 38, Color.White) { Lip = 3 }.On(Tint.Purple) },
             Pinned(Alignment.UpperLeft, 66, -206, 152, 64))
         {
-            Icon = "icons/film",
+            Icon = "kit/advert",
             Text = "+3",
+            ComesLast = true,
             Clicked = { static () => UIGamePlay.Instance.OnClickGetMoves() },
         };
         PushButton freeHammer = new(
-            "Free hammer", ButtonLook.Small(Tint.Orange) with { IconShare = 0.66f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126))
+            "Free hammer", ButtonLook.Small(Tint.Purple) with { IconShare = 0.66f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126))
         {
             Icon = "icons/hammer",
+            ComesLast = true,
             Clicked = { static () => UIGamePlay.Instance.OnClickGetBoosterAds() },
         };
-        freeHammer.Add(new Icon("Advert", "kit/badge-purple", Pinned(Alignment.UpperRight, 14, 28, 64, 64))
-        {
-            new Icon("Film", "icons/film", new RectTransform().Fill(14, 14, 14, 14)),
-        });
+        freeHammer.Add(new Icon("Advert", "kit/advert", Pinned(Alignment.UpperRight, 14, 28, 64, 64)));
         var counts = new LevelCounts("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240)) { moreMoves };
         var tray = NewTray();
         tray.Add(freeHammer);

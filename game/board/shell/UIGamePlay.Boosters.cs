@@ -31,7 +31,7 @@ public sealed partial class UIGamePlay : IEscape
     public void Press(CashItem booster)
     {
         var match = MatchManager.Instance;
-        if (!match.TakesTouches)
+        if (!match.TakesTouches || HastyTouches.IsSurprise)
         {
             Cards[(int)booster].Refuse();
             return;

@@ -26,8 +26,6 @@ public sealed class AnswerRow(string name, RectTransform place) : Part(name, pla
                 chosen?.Invoke();
             });
             answer.Add(new Jump());
-            // There is nothing to choose.
-            if (texts.Count == 1) answer.Button.Meaning = ButtonMeaning.LeadsOn;
             answer.Item.Active = false;
             answers.Add(answer);
             Add(answer);

@@ -38,7 +38,7 @@ public sealed partial class PopupFreeGemAds
             cooldownTimeText = time,
             freeButton = new("Free", ButtonLook.Large(Tint.Green) with { Text = look.On(Tint.Green) }, At(0, -10, 448, 142)) { Key = "wardrobe.free" },
             adButton = new("Watch", ButtonLook.Advert, At(0, -10, 448, 142)) { Key = "wardrobe.free", Icon = "kit/advert" },
-            iapButton = new("Buy", ButtonLook.Large(Tint.Orange) with { Text = look.On(Tint.Orange) }, At(0, -10, 448, 142)),
+            iapButton = new("Buy", ButtonLook.Large(Tint.Orange) with { Text = look.On(Tint.Orange) }, At(0, -10, 448, 142)) { ComesLast = true },
             FullPrice = new("Full price", TextLook.WhiteNumber with { Size = 52 }, At(186, 318, 170, 70))
             {
                 new Panel("Line", "kit/pixel", At(0, 0, 150, 6)) { Image = { Color = Color.Hex("FF4C7A") } },

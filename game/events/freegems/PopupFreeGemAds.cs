@@ -75,8 +75,8 @@ public sealed partial class PopupFreeGemAds : SellingPopup
 
     private IEnumerator GoOn()
     {
-        // A pack for an advert, or for money, lies where the player has just pressed "Free".
-        if (FreeGemAdsUtility.GetCurrentRewardCount().type is not FreeGemType.Free) HastyTouches.Surprise();
+        // The next pack may take an advert, or money, where the player has just pressed "Free".
+        HastyTouches.Surprise();
         UpdatePrice();
         Snow.FadeIn(SnowTime);
         Sounds.Play("tab");

@@ -29,7 +29,7 @@ public sealed partial class PopupSlotsMachine
         {
             Group = new(),
             items = [.. Enumerable.Range(0, Reels).Select(static i => new SLotGameItemTransform($"Reel {i + 1}", first: i, At((i - 1) * 263, 222, 246, 630)))],
-            BtnSpin = new("Spin", ButtonLook.Large(Tint.Green), At(0, -436, 600, 190)),
+            BtnSpin = new("Spin", ButtonLook.Large(Tint.Green), At(0, -436, 600, 190)) { ComesLast = true },
             WonLabel = new("Won", new(true, 66, Sticker.Gold), At(0, -228, 690, 90)),
             SlotsLightUI = new() { Lights = [.. bulbs.Select(static half => half.Item)], startLightInterval = 0.16f, winLightInterval = 0.3f },
             CostLabelUI = new() { image = gem.Image, label = gems.Label },

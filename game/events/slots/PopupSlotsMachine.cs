@@ -62,8 +62,6 @@ public sealed partial class PopupSlotsMachine : PopupBase
         }
         isSpinning = true;
         BtnSpin.CanBeUsed = false;
-        // Who taps on to hurry the reels does not pay again when they stop.
-        BtnSpin.Button.About = results;
         StartRoutine(DoSpin(results));
     }
 
@@ -126,8 +124,17 @@ public sealed partial class PopupSlotsMachine : PopupBase
             UpdateWonCoinsUI(0);
         }
         isSpinning = false;
-        BtnSpin.CanBeUsed = true;
-        if (coins > 0) ShowGift(coins);
+        var touches = BtnSpin.Item.GetOrAdd<FadeGroup>();
+        touches.BlocksTouches = false;
+        if (coins > 0)
+        {
+            ShowGift(coins);
+            yield return Wait.Until(static () => PopupSystem.Instance?.IsOpen(PopupType.PopupReward) is not true);
+        }
+        // Who taps on to hurry the reels, or to take the gift, does not pay again.
+        HastyTouches.Surprise();
+        yield return Wait.Until(static () => !HastyTouches.IsSurprise);
+        touches.BlocksTouches = BtnSpin.CanBeUsed = true;
     }
 
     private IEnumerator Celebrate(int[] results)

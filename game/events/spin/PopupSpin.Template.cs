@@ -29,7 +29,7 @@ public sealed partial class PopupSpin
     {
         Icon[] bulbs = [new("Bulbs", "daily/wheel-lights-0", new RectTransform().Fill()), new("Bulbs", "daily/wheel-lights-1", new RectTransform().Fill())];
         var free = new PushButton("Spin", ButtonLook.Large(Tint.Green), At(0, 0, 450, 190)) { Key = "spin.go" };
-        var gems = new PushButton("Gems", ButtonLook.Large(Tint.Orange), At(-180, 0, 340, 172)) { Icon = "icons/gem" };
+        var gems = new PushButton("Gems", ButtonLook.Large(Tint.Orange), At(-180, 0, 340, 172)) { Icon = "icons/gem", ComesLast = true };
         var popup = new PopupSpin
         {
             Group = new(),

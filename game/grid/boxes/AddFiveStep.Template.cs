@@ -17,6 +17,7 @@ public sealed partial class AddFiveStep
             mainContent = card,
             Words = new("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -110, 860, 60)),
             Title = window.Ribbon,
+            CloseButton = window.CloseButton,
             Goals = new("Goals", Pinned(Alignment.UpperCenter, 0, -180, 872, 240)),
             Offer = new("Offer", Pinned(Alignment.UpperCenter, 0, -502, 872, 180)) { new Row { Spacing = 14 } },
             moneyCostLabel = new("Number", TextLook.WhiteNumber with { Size = 76 }, new RectTransform().Fill(left: 104, right: 18, bottom: 6)),
@@ -28,6 +29,7 @@ public sealed partial class AddFiveStep
         box.Goals.Add(new Image { Sprite = Resources.Picture("kit/tray-pale"), TakesTouches = false });
         var buy = new PushButton("Play on", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, -728, 840, 184))
         {
+            ComesLast = true,
             Inside =
             {
                 new Caption("Text", ButtonLook.Large(Tint.Green).Text, new RectTransform().Fill(left: 60, right: 310)) { Key = "grid.playOn" },
@@ -40,7 +42,7 @@ public sealed partial class AddFiveStep
             Clicked = { box.OnAdd5Moves },
         };
         window.CloseButton.Clicked.Add(box.OnClose);
-        window.CloseButton.Button.Meaning = ButtonMeaning.Costs;
+        window.CloseButton.ComesLast = true;
         window.Above.Add(new Aura("Light", -140, 240));
         window.Above.Add(new SceneObject("Cat", new RectTransform { Pivot = new(0.5f, 0), Size = new(1080, 640) }) { new ClipArea(), box.CatSkel });
         window.Above.Add(NewThought(box));

@@ -28,6 +28,7 @@ public sealed partial class AddFiveStep : HangingPanel
 
     public required Caption Words { get; init; }
     public required Ribbon Title { get; init; }
+    public required PushButton CloseButton { get; init; }
     public required SceneObject Goals { get; init; }
     public required SceneObject Offer { get; init; }
     public required Caption moneyCostLabel { get; init; }
@@ -72,10 +73,7 @@ public sealed partial class AddFiveStep : HangingPanel
         if (!IsHiding() && !confirmed && !ActivityFace.AskToStay(new(QuitSource.GameFailedQuit))) Leave();
     }
 
-    protected override void OnEscape()
-    {
-        if (Unread.HasPaused) OnClose();
-    }
+    protected override void OnEscape() => CloseButton.Button.Click();
 
     /// <summary>Gems may have been bought meanwhile.</summary>
     protected override void OnFrame()

@@ -39,7 +39,7 @@ public sealed partial class LevelStart
         foreach (var button in new[] { box.buttonPlay, box.playContinue })
         {
             button.Clicked.Add(box.OnPlay);
-            StartPlace.HearAtOnce(button);
+            StartPlace.Widen(button);
         }
         box.extraMovesPlay.Clicked.Add(box.OnExtraMovesPlay);
         box.EndlessMoves.Add(box.EndlessTime);

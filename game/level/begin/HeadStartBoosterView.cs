@@ -19,7 +19,7 @@ public sealed class HeadStartBoosterView : Part
     public HeadStartBoosterView(string name, [Names<Sprite>] string picture, int price, RectTransform place) : base(name, place)
     {
         itemPicture = new("Picture", picture, At(0, 4, 170, 170));
-        button = new("Button", ButtonLook.Booster(false), new RectTransform().Fill()) { Inside = { itemPicture } };
+        button = new("Button", ButtonLook.Booster(false), new RectTransform().Fill()) { Inside = { itemPicture }, ComesLast = true };
         costSceneObject.Add(new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 18, 0, 52, 52)));
         costSceneObject.Add(new Caption("Number", TextLook.WhiteNumber, new RectTransform().Fill(left: 70, right: 14), $"{price}"));
         arrow.Add(new Swaying { Time = 0.4f });

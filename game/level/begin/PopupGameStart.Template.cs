@@ -47,7 +47,7 @@ public sealed partial class PopupGameStart
             Lesson = new(),
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
-        StartPlace.HearAtOnce(popup.PlayButton);
+        StartPlace.Widen(popup.PlayButton);
         popup.btnPlayAds.Clicked.Add(popup.OnEventButtonGamePlay3Moves);
         var row = new SceneObject("Boosters", new RectTransform()) { new Row { Spacing = 40 } };
         for (var i = 0; i < boosters.Count; i++)

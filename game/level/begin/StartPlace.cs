@@ -11,16 +11,13 @@ public sealed class StartPlace : Component
     /// <summary>Of the card's lower edge over that of the screen.</summary>
     private const float Height = 160;
 
-    /// <summary>Whoever is here has just pressed "Play" or "Continue", and is heard at once. On the map, home's "Play" reaches as far as the card.</summary>
-    public static void HearAtOnce(PushButton play)
-    {
-        play.Button.Meaning = ButtonMeaning.LeadsOn;
+    /// <summary>Whoever is here has just pressed "Play" or "Continue". On the map, home's "Play" reaches as far as the card.</summary>
+    public static void Widen(PushButton play) =>
         play.Add(new SceneObject("Reach", RectTransform.At(0, 0, 1000, 224)) { new Hitbox() });
-    }
 
     protected override void OnCreate()
     {
-        var lift = AdvertisementManager.Instance?.IsBannerAdShowing() is true ? AdvertisementManager.BannerHeight : 0;
+        var lift = AdvertisementManager.Instance?.IsBannerAdWanted() is true ? AdvertisementManager.BannerHeight : 0;
         var card = (RectTransform)Transform;
         (card.Anchor, card.Pivot, card.AnchoredPosition) = (new(0.5f, 0), new(0.5f, 0), new(0, Height + lift));
         // Whoever looks over it keeps her head on the screen.

@@ -36,8 +36,6 @@ public sealed class BoosterCard : Part
             Clicked = { HastyTouches.HoldBack },
             Inside = { rays, (icon = new Icon("Icon", picture, RectTransform.At(0, 2, 164, 164))) },
         };
-        // Who taps on at "Play" picks nothing by that.
-        button.Button.Meaning = ButtonMeaning.Costs;
         Add(new SceneObject("Card", card) { button, stock, more, padlock });
         button.Add(price);
         price.Add(cost);

@@ -75,6 +75,7 @@ public sealed partial class PopupCollector
                 new PushButton("Another", ButtonLook.Small(Tint.Purple), At(80, 694, 108, 92))
                 {
                     Icon = "kit/glyph-change",
+                    ComesLast = true,
                     Inside = { new Icon("Advert", "kit/advert", Pinned(Alignment.UpperRight, 18, 20, 54, 54)) },
                     Clicked = { popup.ResetCollectorWithAds },
                 },

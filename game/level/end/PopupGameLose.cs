@@ -46,6 +46,8 @@ public sealed partial class PopupGameLose : CardPopup
         LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._lose, Feature_LEVEL_TRACKING.TRACKING_BUTTON._replay);
         if (LevelEngines.Current is { } engine) engine.OfferAgain();
         else NextLevel.Offer();
+        // Where the button was, a booster may be for sale.
+        HastyTouches.Surprise();
     }
 
     public override void GoBack() => Home();

@@ -42,7 +42,7 @@ public sealed partial class PopupGameOutOfMoves
         buy.Clicked.Add(popup.ContinueWithGem);
         buy.Add(popup.discountTag);
         window.CloseButton.Clicked.Add(popup.GiveUp);
-        window.CloseButton.Button.Meaning = ButtonMeaning.Costs;
+        window.CloseButton.ComesLast = true;
         window.Above.Add(popup.Hostess);
         window.Above.Add(new SceneObject("Thought", popup.Thought)
         {
@@ -67,6 +67,7 @@ public sealed partial class PopupGameOutOfMoves
     /// <summary>A number of moves, and what they cost.</summary>
     private static PushButton NewOffer(string name, ButtonLook look, RectTransform place, int moves, Caption price) => new(name, look, place)
     {
+        ComesLast = true,
         Inside =
         {
             new Caption("Text", look.Text, new RectTransform().Fill(left: 40, right: 280)) { Key = ("level.moreMoves", moves) },
@@ -102,6 +103,7 @@ public sealed partial class PopupGameOutOfMoves
             Pinned(Alignment.MiddleRight, -40, 4, 256, 122))
         {
             Text = product.Price,
+            ComesLast = true,
         };
         var pack = new BundlePack { productId = productId, buyButton = price, Seller = popup };
         price.Clicked.Add(pack.PressBuyButton);

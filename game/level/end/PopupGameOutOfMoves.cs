@@ -59,9 +59,9 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     }
 
     /// <summary>Members pay half, once a day.</summary>
-    public void ContinueWithGem() => Pay(BoughtMoves, IsDiscounted ? DiscountPrice : FullPrice, SeniorMemberManager.UseDiscount);
+    public void ContinueWithGem() => Pay(BoughtMoves, IsDiscounted ? DiscountPrice : FullPrice);
 
-    public void ContinueWithGem_Replacement() => Pay(ReplacementMoves, ReplacementPrice, static _ => { });
+    public void ContinueWithGem_Replacement() => Pay(ReplacementMoves, ReplacementPrice);
 
     public void ContinueWithAds() => AdvertisementManager.Instance?.ShowMeasuredAd(AdvertPlace, () =>
     {
@@ -84,10 +84,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
         if (CanClose()) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameLose).Open();
     }
 
-    public override void GoBack()
-    {
-        if (Unread.HasPaused) GiveUp();
-    }
+    public override void GoBack() => Window.CloseButton.Button.Click();
 
     /// <summary>The moves of the pack count at once; what else is in it is shown before the level goes on.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)
@@ -97,7 +94,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
         else CloseInternal();
     }
 
-    private void Pay(int moves, int price, Action<PlayerData> mark)
+    private void Pay(int moves, int price)
     {
         if (!invokeDenyEvent || PlayerData.current is not { } player) return;
         if (player.gemCount < price)
@@ -106,7 +103,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
             return;
         }
         Report();
-        mark(player);
+        if (price == DiscountPrice) SeniorMemberManager.UseDiscount(player);
         player.Receive(RewardType.CurrencyGem, -price, "more-moves");
         GoOn(moves);
     }

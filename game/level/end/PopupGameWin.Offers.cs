@@ -9,7 +9,7 @@ namespace Velvet.Levels;
 public sealed partial class PopupGameWin
 {
     private const string AdvertPlace = "match3win_bonuscoin";
-    private const float OfferDelay = 0.95f, OfferInterval = 0.15f, OfferFade = 0.5f;
+    private const float OfferDelay = 0.95f, OfferFade = 0.3f;
     private const float CountTime = 1;
 
     /// <summary>How high the card is with the offers, and without them with and without the button on its edge.</summary>
@@ -79,12 +79,9 @@ public sealed partial class PopupGameWin
 
     private void ShowOffers()
     {
-        foreach (var (i, offer) in Offers.Index())
-        {
-            // Nobody asks for an advert that cannot be seen yet.
-            offer.BlocksTouches = false;
-            PopupAnimationUtility.AnimateAlpha(offer, Ease.Linear, 0, 1, OfferFade, OfferDelay + i * OfferInterval).Then(() => offer.BlocksTouches = true);
-        }
+        // Whoever still taps has asked for the party at most, and for no advert.
+        HastyTouches.Surprise();
+        PopupAnimationUtility.AnimateAlpha(orText.Item.GetOrAdd<FadeGroup>(), Ease.Linear, 0, 1, OfferFade, OfferDelay);
     }
 
     /// <summary>The card folds up to what it still holds, and lets her legs be seen again.</summary>
@@ -93,7 +90,8 @@ public sealed partial class PopupGameWin
         canGetMore = false;
         foreach (var offer in Offers)
         {
-            offer.BlocksTouches = false;
+            // One that has not come yet stays away.
+            (offer.BlocksTouches, offer.CanBeUsed) = (false, true);
             PopupAnimationUtility.AnimateAlpha(offer, Ease.Linear, offer.Alpha, 0, FoldTime / 2);
         }
         var card = (RectTransform)Card.Transform;

@@ -60,7 +60,7 @@ public sealed partial class PopupQuest
             TitleKey = "quests.title",
             HasLight = true,
             CloseButton = { Clicked = { popup.CloseInternal } },
-            Inside = { popup, popup.Card, stage, popup.timeText, list },
+            Inside = { popup, popup.Card, stage, popup.timeText, list, CurrencyBar.Purse(x: 186, y: 160) },
         };
     }
 

@@ -25,6 +25,7 @@ public sealed class QuestUIView : Part
         changeButton = new("Change", ButtonLook.Small(Tint.Purple), Pinned(Alignment.MiddleRight, -28, 2, 124, 108))
         {
             Icon = "kit/glyph-change",
+            ComesLast = true,
             Inside = { new Icon("Advert", "kit/advert", Pinned(Alignment.UpperRight, 20, 22, 58, 58)) },
         };
         gemIcon = new Icon("Gem", "icons/gem", At(0, 10, 92, 92));

@@ -15,21 +15,16 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
     /// <summary>What a turn of the wheel brings, and what is left of a push after a second.</summary>
     private const float WheelStep = 1.12f;
     private const float Gliding = 0.02f;
-    private const float JustNow = 0.2f;
 
     private Tween glide;
     private Vector2 push;
     private bool isDragged;
     private (Vector2 Middle, float Width)? pinch;
-    private float moved = float.NegativeInfinity;
 
     public required Camera View { get; init; }
 
     /// <summary>What the player's fingers may do; shows of the story hold it still.</summary>
     public bool IsHeld { get; set; }
-
-    /// <summary>The map moves, or did just now, because the player has moved it.</summary>
-    public bool IsScrolled => Clock.UnscaledNow - moved < JustNow;
 
     /// <summary>1 shows the whole map.</summary>
     public float Zoom
@@ -98,11 +93,7 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
         Push();
     }
 
-    private void Push()
-    {
-        Place += push;
-        moved = Clock.UnscaledNow;
-    }
+    private void Push() => Place += push;
 
     private void Pinch()
     {
@@ -125,7 +116,6 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
     private void Near(Vector2 screenPoint, float zoom)
     {
         glide.Kill();
-        moved = Clock.UnscaledNow;
         var away = (screenPoint - new Vector2(Screen.Width, Screen.Height) / 2) / (Screen.Height / 2f);
         var fixedPlace = Place + away * View.Size;
         Zoom = zoom;

@@ -4,7 +4,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.HomeMap;
 
 /// <summary>The one bubble over the map: it points at what comes next, a task with its price, or one that is being built.</summary>
-public sealed class TaskBubble : Component, IScrolled
+public sealed class TaskBubble : Component
 {
     private const float Width = 208;
     private const float Height = 222;
@@ -30,9 +30,6 @@ public sealed class TaskBubble : Component, IScrolled
     public required Icon Star { get; init; }
     public required Label Price { get; init; }
     public required RectTransform Tip { get; init; }
-
-    /// <summary>It goes with the map.</summary>
-    public bool IsScrolled => MapScreen.Current is { Camera.IsScrolled: true };
 
     private static UserModel? User => UserModel.Current;
 
@@ -99,7 +96,12 @@ public sealed class TaskBubble : Component, IScrolled
     protected override void OnFrame()
     {
         if (User is not { } user || MapScreen.Current is not { } map) return;
-        if (!map.Tasks.IsBusy) Show(user, Next(user, map));
+        if (!map.Tasks.IsBusy)
+        {
+            var next = Next(user, map);
+            // Who still taps has asked for the task before.
+            Show(user, next == task || !HastyTouches.IsSurprise ? next : "");
+        }
         if (Face.Active) Follow(map);
     }
 
@@ -127,7 +129,6 @@ public sealed class TaskBubble : Component, IScrolled
         if (next != task)
         {
             task = next;
-            Face.Get<Button>()!.About = next;
             Face.Transform.LocalScale = Vector3.Zero;
             Tween.Scale(Face.Transform, 1, 0.3f).Ease(Ease.OutBack);
         }

@@ -67,6 +67,7 @@ public sealed class TaskFlow : Component
         IsBusy = Map.Camera.IsHeld = true;
         yield return show;
         shown.Clear();
+        HastyTouches.Surprise();
         IsBusy = Map.Camera.IsHeld = false;
         Map.ShowHud(true);
     }

@@ -84,9 +84,15 @@ public sealed partial class MailBoxUI : PopupPanel
         var index = mailDataList.FindLastIndex(mail => mail.ID == mailId);
         if (index >= 0)
         {
-            // The rows stay and tell of other letters: whoever accepts one life after another touches the same button.
+            // The rows stay and tell of other letters: whoever accepts one life after another touches the same button, but has not asked to send any.
+            var kind = mailDataList[index].mailType;
             mailDataList.RemoveAt(index);
             Release(mailDataList.Count);
+            if (index < mailDataList.Count && mailDataList[index].mailType != kind)
+            {
+                HastyTouches.Surprise();
+                Release(index);
+            }
             if (aimTarge == mailId) (aimTarge, scrollRect.Down) = (null, true);
             HastyTouches.HoldBack();
         }

@@ -56,8 +56,6 @@ public sealed class MailItemInfo : Component
         var isRequest = mail.mailType == MailData.EMailType.FriendRequest;
         (BtnRefuse.Item.Active, BtnAgree.Item.Active, BtnAccept.Item.Active) = (isRequest, isRequest, !isRequest);
         BtnAccept.Key = Answers.GetValueOrDefault(mail.mailType, "mail.open");
-        // Whoever takes one life after another has not asked to send any.
-        BtnAccept.Button.About = mail.mailType;
         var award = mail.systemAwardItem;
         Reward.Active = award is not null;
         if (award is null) return;
@@ -107,6 +105,7 @@ public sealed class MailItemInfo : Component
         return new("Mail", new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-16, Height) })
         {
             row,
+            new Latecomer(),
             card,
             new Panel("Picture", "kit/tile-lilac", Pinned(Alignment.MiddleLeft, 22, 0, 122, 122))
             {

@@ -29,7 +29,7 @@ public sealed partial class PopupTimedPack
             Card = new(),
             timeText = new("Time", TextLook.WhiteNumber, new RectTransform().Fill(left: 70, right: 20)),
             fakePriceText = new("Full price", new TextLook(true, 80, decor.Ink), At(0, -470, 300, 90), TimedOffer.FullPrice(product.Price)),
-            buyButton = new("Buy", buy with { Text = buy.Text with { Size = 124 } }, new RectTransform().Fill()) { Text = product.Price },
+            buyButton = new("Buy", buy with { Text = buy.Text with { Size = 124 } }, new RectTransform().Fill()) { Text = product.Price, ComesLast = true },
             lightTransform = At(0, 110, 1700, 1700),
             RWStartPoint = At(0, -180, 0, 0),
             rewards = [],

@@ -35,7 +35,7 @@ public sealed partial class PopupPiggyBank
         {
             Card = new(),
             playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -50, 580, 180)) { Key = "button.play" },
-            buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, -50, 580, 180)),
+            buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, -50, 580, 180)) { ComesLast = true },
             pigNormal = NewPig("daily/pig-fed"),
             pigFull = NewPig("daily/pig-full"),
             pigBroken = NewPig("daily/pig-broken"),

@@ -96,6 +96,7 @@ public sealed partial class LoadingScreenController : Component, ICurtain
         yield return Wait.Until(() => loadingObj.Curtain.Closed < HalfOpen);
         Guarded.Call(greet);
         HidesScene = Cover.Active = false;
+        HastyTouches.Surprise();
         yield return Wait.Until(() => loadingObj.Curtain.Closed == 0);
         IsInSight = false;
         if (Scenes.Active.Name == LoadSceneUtility.Match3SceneName) EventManager.ExecuteEvent(LoadSceneUtility.LEVEL_SCENE_WALLPAPER_HIDED);

@@ -30,6 +30,7 @@ public sealed class PushButton : Part
         Add(Button);
         Add(feel);
         Item.Add(face);
+        ComesLast = look == ButtonLook.Advert;
     }
 
     public Image Image { get; } = new();
@@ -74,6 +75,9 @@ public sealed class PushButton : Part
 
     /// <summary>Heard when it is pressed; empty when whoever handles the click plays one.</summary>
     [Names<SoundClip>] public string Sound { get => feel.Sound; set => feel.Sound = value; }
+
+    /// <summary>It spends, shows an advert or gives up, and nobody is to press it who has not seen what it belongs to.</summary>
+    public bool ComesLast { set { if (value && Item.Get<Latecomer>() is null) Add(new Latecomer()); } }
 
     /// <summary>A smaller line below the text.</summary>
     public string Subtitle { get => subtitle?.Label.Text ?? ""; set => SubtitleLabel.Text = value; }

@@ -41,7 +41,7 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>Comes on top of the other panels.</summary>
     public void ShowPopupPanel(PopupPanelAnimInfo info)
     {
-        HastyTouches.HoldBackFromNew();
+        HastyTouches.HoldBackFromWindow();
         isWantedBack = true;
         StopAnim();
         isWantedBack = false;

@@ -28,5 +28,7 @@ public abstract class PassingPopup : PopupBase
     {
         canClose = true;
         CloseInternal();
+        // Whoever still taps has not asked for what lies behind it.
+        HastyTouches.Surprise();
     }
 }

@@ -23,7 +23,7 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
 
     public void Show()
     {
-        HastyTouches.HoldBackFromNew();
+        HastyTouches.HoldBackFromWindow();
         IsHidden = false;
         instance.Appear();
         if (!enableBackgroundEffect) return;
@@ -37,7 +37,7 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
     public void Close(bool forceDestroying)
     {
         HastyTouches.HoldBack();
-        Unread.BeAware();
+        HastyTouches.EndSurprise();
         IsHidden = true;
         instance.Close(forceDestroying);
         veil?.Leave();

@@ -10,8 +10,11 @@ public sealed class PopupOpenBuilder
     public bool backgroundEffectEnabled { get; private set; } = true;
     public bool cancelable { get; private set; } = true;
 
-    /// <summary>Called by a touch beside it; closes it unless told otherwise.</summary>
-    public Action? backBlockerEvent { get; private set; } = static () => PopupSystem.Instance?.ClosePopup();
+    /// <summary>Called by a touch beside it; closes it unless told otherwise, once it could be seen.</summary>
+    public Action? backBlockerEvent { get; private set; } = static () =>
+    {
+        if (!HastyTouches.IsSurprise) PopupSystem.Instance?.ClosePopup();
+    };
     public float delayTime { get; private set; }
 
     /// <summary>Tells the popup what it is about, before it is seen.</summary>

@@ -84,9 +84,6 @@ public sealed partial class PopupSystem
         backBlocker.Owner.Active = popupInfoStack.TryPeek(out var top);
         backBlocker.PointerDownAction = top?.backBlockerPressedEvent;
         if (top is null) return;
-        // Whoever taps beside one popup does not mean the next. Its number does not keep it in memory.
-        backBlocker.About = top.instance.Id;
-        backBlocker.Meaning = top.instance is PassingPopup ? ButtonMeaning.LeadsOn : ButtonMeaning.Costs;
         backBlocker.Transform.PutBelow(top.instance.Transform);
     }
 }

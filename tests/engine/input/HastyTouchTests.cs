@@ -6,10 +6,10 @@ public sealed class HastyTouchTests : UiTest
 
     private int opened, bought;
 
-    /// <summary>What is touched first goes, and uncovers something that leads on.</summary>
+    /// <summary>What is touched first goes, and uncovers something else.</summary>
     public HastyTouchTests()
     {
-        AddButton("LeadsOn", 300, () => bought++);
+        AddButton("Below", 300, () => bought++);
         AddButton("Beside", 700, () => bought++);
         AddButton("Cover", 300, () =>
         {

@@ -3,9 +3,6 @@ namespace Velvet.Tests;
 /// <summary>A screen with a camera and a canvas over all, touched by a finger at pixels from the lower left.</summary>
 public abstract class UiTest : WorldTest
 {
-    /// <summary>What a button means to somebody who taps on is its name.</summary>
-    static UiTest() => Control.MeaningOf = static item => Enum.TryParse<ButtonMeaning>(item.Name, out var meaning) ? meaning : ButtonMeaning.Other;
-
     protected UiTest()
     {
         View = new Camera { Size = 9.6f };

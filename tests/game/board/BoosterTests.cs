@@ -19,6 +19,8 @@ public sealed class BoosterTests : BoardTest
         Steps(2);
         Assert.True(Match.StartGame(level));
         Settle();
+        // A card is heard once the board could be seen.
+        Steps(60);
     }
 
     [Theory]

@@ -143,7 +143,7 @@ public sealed class LevelEndTests : BoardTest
         Until(static () => Shown<PopupGameOutOfMoves>() is not null);
         Shown<PopupGameOutOfMoves>()!.ContinueWithGem();
         Until(static () => Match.TakesTouches);
-        Assert.Equal((5, 10), (Match.m_CSD.LimitMove, player.gemCount));
+        Assert.Equal((5, 10, ""), (Match.m_CSD.LimitMove, player.gemCount, player.nextDiscountOutOfMoveTime));
 
         for (var i = 0; i < 5; i++) MoveByHint();
         Until(static () => Shown<PopupGameOutOfMoves>()?.CanClose() is true);

@@ -64,16 +64,20 @@ public sealed class SlotsTests : SaveTest
         Assert.Equal(100 - popup.spinGemCost, PlayerData.current!.gemCount);
     }
 
+    /// <summary>He wins, and takes the prize by that, too.</summary>
     [Fact]
     public void WhoTapsOnWhileTheReelsRunPaysOnce()
     {
+        World.Begin(1);
         var popup = OpenForTouches();
-        for (var tap = 0; tap < 25; tap++)
+        var coins = PlayerData.current!.cointCount;
+        for (var tap = 0; tap < 80; tap++)
         {
             Tap(ScreenPlace.InPixels(popup.BtnSpin.Rect).Center);
             Steps(15);
         }
-        Assert.Equal(100 - popup.spinGemCost, PlayerData.current!.gemCount);
+        Assert.Equal(100 - popup.spinGemCost, PlayerData.current.gemCount);
+        Assert.True(PlayerData.current.cointCount > coins);
     }
 
     private static PopupSlotsMachine OpenForTouches()

@@ -25,6 +25,18 @@ public sealed class KitTests : GameTest
         Assert.Equal((true, false), (first != null, second != null));
     }
 
+    /// <summary>Half of it hangs below the button.</summary>
+    [Fact]
+    public void ATouchOnANamePressesItsButton()
+    {
+        var pressed = 0;
+        screen.Add(new PushButton("Clothes", ButtonLook.Side, RectTransform.At(0, 0, 208, 176)) { Plate = "home.clothes", Clicked = { () => pressed++ } });
+        Steps(100);
+        var plate = ScreenPlace.InPixels((RectTransform)World.Find("Plate")!.Transform);
+        Tap(new(plate.Center.X, plate.Y + plate.Height / 4));
+        Assert.Equal(1, pressed);
+    }
+
     /// <summary>However often it is asked to, and also in the middle of it.</summary>
     [Fact]
     public void WhatComesAndGoesNeverDoesSoAtOnce()
@@ -123,22 +135,6 @@ public sealed class KitTests : GameTest
         Assert.Equal(("100%", "half passed full "), (label.Text, told));
     }
 
-    [Theory]
-    [InlineData("button.collect", "icons/heart", "", ButtonMeaning.LeadsOn)]
-    [InlineData("button.collect", "kit/advert", "", ButtonMeaning.Costs)]
-    [InlineData("button.continue", "icons/gem", "1,250", ButtonMeaning.Costs)]
-    [InlineData("shop.title", "icons/gem", "+50", ButtonMeaning.Other)]
-    [InlineData("shop.title", "icons/heart", "50", ButtonMeaning.Other)]
-    [InlineData("shop.title", "icons/heart", "2,99 €", ButtonMeaning.Costs)]
-    [InlineData("shop.title", "icons/gem", "50 min", ButtonMeaning.Other)]
-    [InlineData("shop.title", "kit/close", "", ButtonMeaning.Closes)]
-    [InlineData("advert.mark", "icons/heart", "", ButtonMeaning.Costs)]
-    public void AButtonMeansWhatItShows([NamesText] string key, [Names<Sprite>] string icon, string number, ButtonMeaning meaning)
-    {
-        var button = new PushButton("Button", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180)) { Key = key, Icon = icon, Subtitle = number };
-        Assert.Equal(meaning, Control.MeaningOf(button));
-    }
-
     /// <summary>A finger that is quicker than the button neither stops it nor makes it smaller for good.</summary>
     [Theory]
     [InlineData(3)]
@@ -154,6 +150,26 @@ public sealed class KitTests : GameTest
         Press();
         Steps(60);
         Assert.Equal(Vector3.One, button.Rect.LocalScale);
+    }
+
+    /// <summary>Taps a price after so many steps each. It is there at once where the player has asked for it, and comes last where he has not.</summary>
+    [Theory]
+    [InlineData(false, 1, 30)]
+    [InlineData(true, 0, 50)]
+    [InlineData(true, 1, 80)]
+    [InlineData(true, 0, 40, 30, 30, 30)]
+    [InlineData(true, 1, 40, 30, 30, 70)]
+    public void NobodyPaysForWhatHeHasNotSeen(bool comesByItself, int paid, params int[] pauses)
+    {
+        var clicks = 0;
+        if (comesByItself) HastyTouches.Surprise();
+        screen.Add(new PushButton("Buy", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180)) { ComesLast = true, Clicked = { () => clicks++ } });
+        foreach (var pause in pauses)
+        {
+            Steps(pause);
+            Press();
+        }
+        Assert.Equal(paid, clicks);
     }
 
     [Fact]

@@ -35,10 +35,6 @@ public sealed class PopupSystemTests : GameTest
         TouchBeside();
         Assert.Equal((true, 2, true), (lower.Owner.Active, lower.Shown, upper == null));
 
-        // Whoever tapped beside the upper one did not mean the lower.
-        TouchBeside();
-        Assert.Equal(0, touches);
-        Steps(90);
         TouchBeside();
         Assert.Equal((true, 1), (Popups.IsShowingPopup(), touches));
     }

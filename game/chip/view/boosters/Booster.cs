@@ -27,6 +27,7 @@ public abstract class Booster(BoosterCard card) : Component
     public void UseBooster()
     {
         if (onSelect) CancelBooster();
+        else if (HastyTouches.IsSurprise) card.Refuse();
         else if (CheckEnableBooster()) StartRoutine(Aim());
     }
 

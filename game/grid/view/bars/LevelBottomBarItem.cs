@@ -30,8 +30,6 @@ public sealed class LevelBottomBarItem : Component
             Sound = type is PropsType.Shop ? "button_press" : "",
         };
         button.Add(icon = new Icon("Picture", picture, At(0, 4, 178, 178)));
-        // Who taps on at "Play" picks nothing by that.
-        button.Button.Meaning = ButtonMeaning.Costs;
         button.Clicked.Add(HastyTouches.HoldBack);
         button.Clicked.Add(OnCliked);
     }
@@ -80,7 +78,7 @@ public sealed class LevelBottomBarItem : Component
             if (controller.PlayStep is LevelPlayStep.Start or LevelPlayStep.Playing) OpenShop();
             return;
         }
-        if (!controller.IsOperatable()) Refusal.Show(icon);
+        if (!controller.IsOperatable() || HastyTouches.IsSurprise) Refusal.Show(icon);
         else if (Count < 1) Sell();
         else if (type is PropsType.Add5Moves) AddMoves(controller.level);
         else LevelBottomBar.current?.Press(this);
