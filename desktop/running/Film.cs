@@ -6,23 +6,20 @@ namespace Velvet.Desktop.Running;
 /// <summary>"film 6.5" in a recording keeps pictures and sound of the next six and a half seconds, and then closes the window.</summary>
 internal sealed class Film
 {
-    private const int PicturesPerSecond = 30;
-    private static readonly long StepsPerPicture = Session.StepsIn(1.0 / PicturesPerSecond);
+    private const double PicturesPerSecond = 30;
 
     private readonly Window window;
-    private readonly string folder;
-    private readonly int length;
-    private readonly long start = Clock.Step;
+    private readonly long end;
     private readonly SoundTrack sound;
-    private int taken;
 
     private Film(Window window, string folder, double seconds)
     {
-        (this.window, this.folder) = (window, folder);
-        length = (int)Math.Round(seconds * PicturesPerSecond);
+        this.window = window;
+        var count = (int)Math.Round(seconds * PicturesPerSecond);
+        end = Clock.Step + Session.StepsIn(count / PicturesPerSecond);
+        // Each shows the middle of its time.
+        new Shots(folder, [.. Enumerable.Range(0, count).Select(static picture => (picture + 0.5) / PicturesPerSecond)]).Take(window);
         sound = new(Path.Combine(folder, "sound.f32"));
-        window.IsPictureWanted = IsDue;
-        window.Drawn += Take;
         window.Stepping += Hear;
     }
 
@@ -39,17 +36,10 @@ internal sealed class Film
         };
     }
 
-    private bool IsDue() => taken < length && Clock.Step > start + taken * StepsPerPicture;
-
-    private void Take()
-    {
-        if (IsDue()) Screenshot.Save(Path.Combine(folder, $"{taken++:0000}.png"));
-    }
-
     private void Hear()
     {
         sound.AddStep();
-        if (Clock.Step < start + length * StepsPerPicture) return;
+        if (Clock.Step < end) return;
         sound.Dispose();
         window.Close();
     }
