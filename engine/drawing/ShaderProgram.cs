@@ -71,7 +71,8 @@ internal sealed class ShaderProgram
     private string PixelSource(bool cutsOut, bool isHeld, bool isTested)
     {
         var source = new StringBuilder();
-        source.Append("uniform sampler2D ps_s0;\nuniform sampler2D ps_s1;\nuniform sampler2D ps_s2;\nuniform sampler2D ps_s3;\nvarying vec4 vTint;\nvarying vec2 vPlace;\nvarying vec2 vSeen;\n");
+        source.Append("uniform sampler2D ps_s0;\nuniform sampler2D ps_s1;\nuniform sampler2D ps_s2;\nuniform sampler2D ps_s3;\n");
+        source.Append("varying vec4 vTint;\nvarying vec2 vPlace;\nvarying vec2 vSeen;\n");
         source.Append($"uniform vec4 ps_uniforms_vec4[{names.Length}];\n");
         for (var i = 0; i < names.Length; i++) source.Append($"#define {names[i]} ps_uniforms_vec4[{i}]\n");
         source.Append("vec4 picture(vec2 at) { return texture2D(ps_s0, vec2(at.x, 1.0 - at.y)); }\n");

@@ -8,7 +8,10 @@ public abstract class HomeGreeter : Component
 
     private float rested;
 
-    /// <summary>What comes before all greetings, and is none, such as what has ended. Each answers whether it had something to tell. Added from a <c>[ModuleInitializer]</c>.</summary>
+    /// <summary>
+    /// What comes before all greetings, and is none, such as what has ended. Each answers whether it had something to tell.
+    /// Added from a <c>[ModuleInitializer]</c>.
+    /// </summary>
     internal static List<Func<bool>> ToldFirst { get; } = [];
 
     /// <summary>Nothing of the player's own is under way.</summary>

@@ -18,7 +18,8 @@ public sealed class Hostess : Part
     /// <param name="gesture">What she does as she comes.</param>
     /// <param name="rest">What she does from then on.</param>
     /// <param name="x">From the middle of the card.</param>
-    public Hostess([Names<Animation>] string gesture, [Names<Animation>] string rest = "idle", float x = 0) : base("Hostess", new() { Pivot = new(0.5f, 0), SizeDelta = new(1080, 620) })
+    public Hostess([Names<Animation>] string gesture, [Names<Animation>] string rest = "idle", float x = 0)
+        : base("Hostess", new() { Pivot = new(0.5f, 0), SizeDelta = new(1080, 620) })
     {
         this.gesture = gesture;
         heroine = new("Nerys", Pinned(Alignment.LowerCenter, x, Standing, 880, 1320)) { Figure = { IsFromHome = true }, Rests = rest };

@@ -9,7 +9,10 @@ public readonly record struct Sight([property: NamesText] string Key, IReadOnlyL
     /// <summary>From the middle of a cell to those of its neighbours, also at its corners.</summary>
     private const float Near = 1.5f;
 
-    /// <summary>One cell with its neighbours, where the most lie together: an example is enough. A row without gaps is shown whole, or a part of it would seem to be the place.</summary>
+    /// <summary>
+    /// One cell with its neighbours, where the most lie together: an example is enough.
+    /// A row without gaps is shown whole, or a part of it would seem to be the place.
+    /// </summary>
     public IReadOnlyList<Vector2> Example
     {
         get

@@ -17,10 +17,9 @@ internal sealed class EveningRow : IBenchRow
     public Figure Measure()
     {
         var player = Directory.CreateTempSubdirectory("velvet-bench-").FullName;
-        var megabytes = Array.ConvertAll(
-            OtherProgram.RunSelf($"--by-itself --seed 4 --clock 2027-03-01T20:00 --no-sound --window 360x640 --speed 60 --quit-after {Minutes * 60} --data {Path.Combine(player, "data")}")
-                .Split(' '),
-            static text => double.Parse(text, CultureInfo.InvariantCulture));
+        var options = "--by-itself --seed 4 --clock 2027-03-01T20:00 --no-sound --window 360x640 --speed 60 "
+            + $"--quit-after {Minutes * 60} --data {Path.Combine(player, "data")}";
+        var megabytes = Array.ConvertAll(OtherProgram.RunSelf(options).Split(' '), static text => double.Parse(text, CultureInfo.InvariantCulture));
         Directory.Delete(player, recursive: true);
         return new(FormattableString.Invariant($"{megabytes[0]:0} and {megabytes[1]:0}"), megabytes[1] - megabytes[0] <= MostGrowth);
     }

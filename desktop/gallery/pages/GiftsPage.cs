@@ -59,7 +59,9 @@ internal static class GiftsPage
     private static void ShowSofa()
     {
         foreach (var path in new[] { SkinIcon, EditorIcon }) Resources.Add(path, static () => Resources.Picture("icons/couch"));
-        SkinConfig.Current.InitSkinConfig(JxJSON.Deserialize("""{ "Sofa_2": { "id": "Sofa", "index": 2, "areaId": "salon", "icon": "couch", "location": "salon", "editorIcon": "couch" } }"""));
+        SkinConfig.Current.InitSkinConfig(JxJSON.Deserialize("""
+            { "Sofa_2": { "id": "Sofa", "index": 2, "areaId": "salon", "icon": "couch", "location": "salon", "editorIcon": "couch" } }
+            """));
     }
 
     /// <summary>Panels come to this canvas, not to that of a level.</summary>

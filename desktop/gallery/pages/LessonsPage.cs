@@ -77,7 +77,11 @@ internal static class LessonsPage
                     },
                 },
             },
-            new PushButton("Steps", ButtonLook.Small(Tint.Green), At(0, -480, 500, 112)) { Text = "One after another", Clicked = { () => QueueSteps(stage, heart.Image, bread.Image) } },
+            new PushButton("Steps", ButtonLook.Small(Tint.Green), At(0, -480, 500, 112))
+            {
+                Text = "One after another",
+                Clicked = { () => QueueSteps(stage, heart.Image, bread.Image) },
+            },
         };
     }
 

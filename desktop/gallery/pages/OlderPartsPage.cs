@@ -45,7 +45,11 @@ internal static class OlderPartsPage
         var (icon, choice) = (new Icon("Icon", "board/food-strawberry-cake", At(-90, 10, 80, 80)), new Icon("Choice", "kit/advert", At(112, 66, 34, 34)));
         var (header, body) = (new Caption("Header", text, At(40, 48, 150, 40)), new Caption("Body", text, At(40, 12, 150, 40)));
         var (call, sender) = (new Caption("Call", text, At(40, -40, 150, 40)) { new BoxCollider() }, new Caption("Advertiser", text, At(-90, -52, 110, 36), "Bakery"));
-        var board = new SceneObject("Board", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("kit/row"), TakesTouches = false }, icon, choice, header, body, call, sender };
+        var board = new SceneObject("Board", new RectTransform().Fill())
+        {
+            new Image { Sprite = Resources.Picture("kit/row"), TakesTouches = false },
+            icon, choice, header, body, call, sender,
+        };
         var window = new NativeAdWindow
         {
             Board = board,
@@ -77,7 +81,11 @@ internal static class OlderPartsPage
         var sheet = new Icon("Options", "icons/gear", At(70, 0, 110, 110));
         sheet.Item.Active = more.Item.Active = false;
         var option = new optionpopup { option = sheet };
-        page.Add("Menu", option.OnClick, new SceneObject("Menu", At(0, 0, 260, 120)) { new MenuManager { gamecenter_btn = games.Image, more_icon = more }, option, games, more, sheet });
+        page.Add("Menu", option.OnClick, new SceneObject("Menu", At(0, 0, 260, 120))
+        {
+            new MenuManager { gamecenter_btn = games.Image, more_icon = more },
+            option, games, more, sheet,
+        });
     }
 
     private static void AddScaling(Specimens page)
@@ -95,7 +103,12 @@ internal static class OlderPartsPage
             },
         };
         var scale = new ScaleAni();
-        page.Add("Scales", scale.ScaleAnichk, new SceneObject("Cake", At(0, 0, 140, 140)) { new Image { Sprite = Resources.Picture("board/food-strawberry-cake"), TakesTouches = false }, animator, scale });
+        page.Add("Scales", scale.ScaleAnichk, new SceneObject("Cake", At(0, 0, 140, 140))
+        {
+            new Image { Sprite = Resources.Picture("board/food-strawberry-cake"), TakesTouches = false },
+            animator,
+            scale,
+        });
     }
 
     /// <summary>It turns each time it comes into view.</summary>
@@ -114,7 +127,10 @@ internal static class OlderPartsPage
             if (home.Transform.ChildCount > 0) World.Destroy(home.Transform.Children[0].Owner);
             home.Add(new SceneObject("Sun", At(0, 0, 140, 140))
             {
-                new Image { Sprite = Resources.Picture("icons/sun"), TakesTouches = false }, new spriteAlpha(), new Animator { States = states }, new WorldMapAnimSelecter { animName = "Turn" },
+                new Image { Sprite = Resources.Picture("icons/sun"), TakesTouches = false },
+                new spriteAlpha(),
+                new Animator { States = states },
+                new WorldMapAnimSelecter { animName = "Turn" },
             });
         }
     }
@@ -173,7 +189,11 @@ internal static class OlderPartsPage
         var particles = new ParticleManager();
         sparks.Add(particles);
         var axe = new AxeEffect { axeParticle = particles };
-        var hammer = new SceneObject("Hammer") { new SpriteRenderer { Sprite = Resources.Picture("icons/hammer"), Height = 1.4f, SortingOrder = BeforeCards }, new EffectRestore() };
+        var hammer = new SceneObject("Hammer")
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("icons/hammer"), Height = 1.4f, SortingOrder = BeforeCards },
+            new EffectRestore(),
+        };
         hammer.Active = false;
         var home = new SceneObject("Home") { axe, sparks, hammer };
         page.AddThing("For a second", () =>

@@ -69,7 +69,12 @@ internal static class PresentsPage
                 Endings.TellPlace(player, "race.title", 1, Cars);
             },
             () => Endings.Pay(player, "collector.title", new("", [.. CollectorUtility.CollectorCheckpoint.Select(static present => (present.type, present.count))])),
-            () => Endings.Pay(player, "quests.title", new("", (RewardType.CurrencyGem, 64), (RewardType.CurrencyStaminaInf, 900), (RewardType.StartBoosterMove, 2), (RewardType.IngameBoosterHammer, 1))),
+            () => Endings.Pay(player, "quests.title", new(
+                "",
+                (RewardType.CurrencyGem, 64),
+                (RewardType.CurrencyStaminaInf, 900),
+                (RewardType.StartBoosterMove, 2),
+                (RewardType.IngameBoosterHammer, 1))),
             () => Endings.Pay(player, "online.title", new("", [.. RewardOnlineBonusUtility.Packs.SelectMany(static pack => pack.Rewards)])),
             () => Endings.Pay(player, "christmas.title", ChristmasPanel.ChristmasEventUtility.Parcels[2]),
         ];

@@ -42,11 +42,12 @@ internal static class SmallMotionsPage
     private static void AddCloth(Specimens page)
     {
         var cloth = new TextMeshAnimationController { t = 2, sortingOrder = 3 };
-        page.AddThing("Cloth", () => Tween.Run(1.2f, share => cloth.t = 2 * share).On(cloth), new SceneObject("Picture", new Transform { LocalPosition = new(-1.2f, 0), LocalScale = new(0.08f, 0.12f, 1) })
+        var picture = new SceneObject("Picture", new Transform { LocalPosition = new(-1.2f, 0), LocalScale = new(0.08f, 0.12f, 1) })
         {
             cloth,
             new MeshRenderer { SharedMaterial = new("cloth") { MainTexture = Resources.Picture("stage/logo").Texture } },
-        });
+        };
+        page.AddThing("Cloth", () => Tween.Run(1.2f, share => cloth.t = 2 * share).On(cloth), picture);
     }
 
     /// <summary>It shows itself, and rests from then on.</summary>
@@ -59,21 +60,33 @@ internal static class SmallMotionsPage
                 new AnimatorLayer("Base")
                 {
                     new AnimatorState("Idle", new Clip("Idle", 1.6f) { Loops = true }.Scale("", (0, 1), (0.8f, 1.06f), (1.6f, 1))),
-                    new AnimatorState("Display", new Clip("Display", 0.7f).Scale("", (0, 0), (0.4f, 1.2f), (0.7f, 1)).Call<ButtonAniManager>(0.7f, static button => button.ButtonDisplayEnd())),
+                    new AnimatorState("Display", new Clip("Display", 0.7f)
+                        .Scale("", (0, 0), (0.4f, 1.2f), (0.7f, 1))
+                        .Call<ButtonAniManager>(0.7f, static button => button.ButtonDisplayEnd())),
                     new AnimatorChange("Idle", "Display") { When = "BUTTON_DISPLAY" },
                     new AnimatorChange("Display", "Idle") { AtEnd = true },
                 },
             },
         };
         var button = new ButtonAniManager { default_ani = true, button_diplay = true };
-        page.Add("Button", button.Init, new SceneObject("Button", At(0, 0, 150, 150)) { new Image { Sprite = Resources.Picture("icons/gift"), TakesTouches = false }, animator, button });
+        page.Add("Button", button.Init, new SceneObject("Button", At(0, 0, 150, 150))
+        {
+            new Image { Sprite = Resources.Picture("icons/gift"), TakesTouches = false },
+            animator,
+            button,
+        });
     }
 
     /// <summary>A copy comes out of the pool, and goes back when its state is over.</summary>
     private static void AddRestored(Specimens page)
     {
-        var states = new AnimatorStates { new AnimatorLayer("Base") { new AnimatorState("Burst", new Clip("Burst", 0.6f).Scale("", (0, 0.2f), (0.6f, 1.4f)).Fade("", (0, 1), (0.3f, 1), (0.6f, 0))) } };
-        var burst = new SceneObject("Burst", At(0, 0, 150, 150)) { new Image { Sprite = Resources.Picture("icons/burst"), TakesTouches = false }, new Animator { States = states }, new AnimatorRestore() };
+        var clip = new Clip("Burst", 0.6f).Scale("", (0, 0.2f), (0.6f, 1.4f)).Fade("", (0, 1), (0.3f, 1), (0.6f, 0));
+        var burst = new SceneObject("Burst", At(0, 0, 150, 150))
+        {
+            new Image { Sprite = Resources.Picture("icons/burst"), TakesTouches = false },
+            new Animator { States = new() { new AnimatorLayer("Base") { new AnimatorState("Burst", clip) } } },
+            new AnimatorRestore(),
+        };
         burst.Active = false;
         var home = new SceneObject("Home", At(0, 0, 0, 0)) { burst };
         page.Add("Comes and goes", () => ObjectPool.Instance.GetObject(burst, home.Transform), home);
@@ -90,22 +103,32 @@ internal static class SmallMotionsPage
                 new Clip("Turn", 0.8f).Scale("", (0, 1.3f), (0.8f, 1)).Turn("", (0, 0), (0.8f, 360)),
             },
         };
-        page.Add("One after another", () => clips.Play("Swell"), new SceneObject("Chip", At(0, 0, 130, 130)) { new Image { Sprite = Resources.Picture("icons/sun"), TakesTouches = false }, clips, new ChipAnimationEvent() });
+        page.Add("One after another", () => clips.Play("Swell"), new SceneObject("Chip", At(0, 0, 130, 130))
+        {
+            new Image { Sprite = Resources.Picture("icons/sun"), TakesTouches = false },
+            clips,
+            new ChipAnimationEvent(),
+        });
     }
 
     private static void AddFade(Specimens page)
     {
         var fade = new ImageFade();
-        page.Add("Fades in", () => fade.FadeInAnim(), new SceneObject("Moon", At(0, 0, 150, 150)) { new Image { Sprite = Resources.Picture("icons/moon"), TakesTouches = false }, fade });
+        page.Add("Fades in", () => fade.FadeInAnim(), new SceneObject("Moon", At(0, 0, 150, 150))
+        {
+            new Image { Sprite = Resources.Picture("icons/moon"), TakesTouches = false },
+            fade,
+        });
     }
 
     private static void AddCover(Specimens page)
     {
         var scene = new SceneObject("Scene", At(0, 0, 200, 160)) { new Image { Sprite = Resources.Picture("icons/painting"), KeepsAspect = true, TakesTouches = false } };
-        page.Add(
-            "First scene",
-            () => scene.Add(new SceneObject("Cover", new RectTransform().Fill()) { new Image { Color = Color.Black, TakesTouches = false }, new FullScreenFadeIn { changeTime = 1.2f } }),
-            scene);
+        page.Add("First scene", () => scene.Add(new SceneObject("Cover", new RectTransform().Fill())
+        {
+            new Image { Color = Color.Black, TakesTouches = false },
+            new FullScreenFadeIn { changeTime = 1.2f },
+        }), scene);
     }
 
     /// <summary>The director knows the effect by its name, and lends it.</summary>

@@ -28,7 +28,11 @@ internal static class SmallTextsPage
         var page = new Specimens("Small texts", stage);
         page.Add(new LanguageOfPage());
         page.Add("Dressing room", null, NewText("", new LocalizationText { key = "button.play", overrideFont = false }));
-        page.AddThing("In the world", null, new SceneObject("Words") { new WorldLabel { Size = 0.5f, Color = Palette.Plum, SortingOrder = 3 }, new LocalizationTMP { key = "button.play" } });
+        page.AddThing("In the world", null, new SceneObject("Words")
+        {
+            new WorldLabel { Size = 0.5f, Color = Palette.Plum, SortingOrder = 3 },
+            new LocalizationTMP { key = "button.play" },
+        });
         page.Add("Of a table", null, NewText("Its own words", new LocalizingText { StringKey = Greeting }));
         var (does, buy, attempt) = (new UITextLanguagePropDes(), new UITextLanguagePropNameBuy(), new UITextLanguagePropNameBuyTry());
         page.Add("What it does", null, NewText("", does));
@@ -38,7 +42,8 @@ internal static class SmallTextsPage
         AddPicture(page);
         var tea = AddTea(page);
         // Whatever is too long for its place vanishes within a second.
-        page.Add("Finds what is cut", () => page.Add(new CheckLangConfig()), new Caption("Long", TextLook.Words with { Size = 80 }, At(0, 0, 200, 60), "Too long") { Label = { LeastSize = 80 } });
+        var tooLong = new Caption("Long", TextLook.Words with { Size = 80 }, At(0, 0, 200, 60), "Too long") { Label = { LeastSize = 80 } };
+        page.Add("Finds what is cut", () => page.Add(new CheckLangConfig()), tooLong);
         page.Add(new PushButton("Next language", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 230, 520, 112))
         {
             Text = "Next language",
@@ -77,7 +82,8 @@ internal static class SmallTextsPage
             startingLoop = true,
             TakesTouches = false,
         });
-        page.Add("Its tea", () => figure.AnimationState!.SetAnimation(1, "served", loop: false), new SceneObject("Tea", new RectTransform { AnchoredPosition = new(0, -62), LocalScale = new(0.74f, 0.74f, 1) }) { figure, skin });
+        var place = new RectTransform { AnchoredPosition = new(0, -62), LocalScale = new(0.74f, 0.74f, 1) };
+        page.Add("Its tea", () => figure.AnimationState!.SetAnimation(1, "served", loop: false), new SceneObject("Tea", place) { figure, skin });
         return skin;
     }
 

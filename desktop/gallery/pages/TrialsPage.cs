@@ -19,7 +19,11 @@ internal static class TrialsPage
             new BoxCollider { Size = new(1.5f, 1.5f) },
             new TestMouseEvent(),
         });
-        page.Add("Pressed at once", null, new SceneObject("Target", At(0, 0, 150, 150)) { new Image { Sprite = Resources.Picture("icons/target") }, new PointerDownTrigger { OnPointerDownAction = () => stage.Say("Pressed") } });
+        page.Add("Pressed at once", null, new SceneObject("Target", At(0, 0, 150, 150))
+        {
+            new Image { Sprite = Resources.Picture("icons/target") },
+            new PointerDownTrigger { OnPointerDownAction = () => stage.Say("Pressed") },
+        });
         AddApart(page);
         AddFloor(page);
         AddLife(page);
@@ -96,7 +100,10 @@ internal static class TrialsPage
     {
         DecorBlurImageManager.GetSourceTexture().Paint(Resources.Picture("backgrounds/hills").Texture, Material.Sprite);
         var blurred = DecorBlurImageManager.ApplyBlur(new("decor", "blur"));
-        page.Add("Blurred", null, new SceneObject("Picture", At(0, 0, 110, 180)) { new Image { Sprite = new("Blurred", blurred, new(0, 0, blurred.Width, blurred.Height)), TakesTouches = false } });
+        page.Add("Blurred", null, new SceneObject("Picture", At(0, 0, 110, 180))
+        {
+            new Image { Sprite = new("Blurred", blurred, new(0, 0, blurred.Width, blurred.Height)), TakesTouches = false },
+        });
     }
 
     /// <summary>Buttons for each skin and animation of a skeleton of the interface.</summary>

@@ -44,7 +44,12 @@ internal static class ViewportsPage
                 new SceneObject("View", new Transform { LocalPosition = new(0, 0, -10) }) { view },
             };
             foreach (var (place, picture) in new[] { "icons/palm", "icons/house", "icons/cat" }.Index())
-                scene.Add(new SceneObject(picture, new Transform { LocalPosition = new(place * 2.4f - 2.4f, 0) }) { new SpriteRenderer { Sprite = Resources.Picture(picture), Height = 2, SortingOrder = 1 } });
+            {
+                scene.Add(new SceneObject(picture, new Transform { LocalPosition = new(place * 2.4f - 2.4f, 0) })
+                {
+                    new SpriteRenderer { Sprite = Resources.Picture(picture), Height = 2, SortingOrder = 1 },
+                });
+            }
             stage.Things.Add(scene);
             fit(view, scene);
             card.Add(new SceneObject("Screen", At(x, 26, width, height)) { new Image { Sprite = new(name, target, new(0, 0, width, height)), TakesTouches = false } });
@@ -54,7 +59,12 @@ internal static class ViewportsPage
 
     private static MeshRenderer NewBackground(SceneObject scene)
     {
-        var mesh = new Mesh("plane") { Vertices = [new(-0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f), new(0.5f, -0.5f)], Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], PartCount = 1 };
+        var mesh = new Mesh("plane")
+        {
+            Vertices = [new(-0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f), new(0.5f, -0.5f)],
+            Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            PartCount = 1,
+        };
         mesh.SetTriangles(0, [0, 1, 2, 0, 2, 3]);
         mesh.Bounds = new(Vector3.Zero, new(1, 1, 0));
         var renderer = new MeshRenderer { Mesh = mesh, SharedMaterial = new("hills") { MainTexture = Resources.Picture("backgrounds/hills").Texture } };

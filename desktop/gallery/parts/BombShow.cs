@@ -103,10 +103,13 @@ internal sealed class BombShow : Part
             "generators": [{ "id": 1, "elements": [{ "type": 1, "weight": 1, "useCustom": true, "colorWeight": [100, 100, 100, 100, 100, 0, 0, 0, 0, 0, 0] }] }],
             "levelGenerator": { "colorWeight": [100, 100, 100, 100, 100, 0, 0, 0, 0, 0, 0] },
             "grids": [{ "id": 0, "startRow": 0, "startCol": 0, "rowSpan": {{Cells}}, "colSpan": {{Cells}}, "cameraRowCount": {{Cells}}, "cameraColCount": {{Cells}},
-              "cells": [{{string.Join(", ", Enumerable.Range(0, Cells * Cells).Select(static cell => $$"""{ "element": { "type": 1 }{{(cell / Cells == Cells - 1 ? ", \"generatorId\": 1" : "")}} }"""))}}] }]
+              "cells": [{{string.Join(", ", Enumerable.Range(0, Cells * Cells).Select(NewCell))}}] }]
           }]
         }
         """)!), 1);
+
+    private static string NewCell(int cell) =>
+        cell / Cells == Cells - 1 ? """{ "element": { "type": 1 }, "generatorId": 1 }""" : """{ "element": { "type": 1 } }""";
 
     /// <summary>Plays what was chosen as soon as the board is at rest.</summary>
     private sealed class Player : Component

@@ -17,7 +17,10 @@ internal sealed class Specimens(string name, GalleryStage stage) : Part(name, ne
     public void Add(string title, Action? play, params SceneObject[] parts)
     {
         var place = NextPlace();
-        var card = new Panel(title, "kit/card", At(place.X, place.Y, Width, Height)) { new Caption("Name", TextLook.Words with { Size = 34 }, Pinned(Alignment.LowerCenter, 0, 22, Width - 30, 48), title) };
+        var card = new Panel(title, "kit/card", At(place.X, place.Y, Width, Height))
+        {
+            new Caption("Name", TextLook.Words with { Size = 34 }, Pinned(Alignment.LowerCenter, 0, 22, Width - 30, 48), title),
+        };
         // What stands before it in the world is touched through it.
         card.Image.TakesTouches = play is not null;
         if (play is not null)

@@ -46,7 +46,8 @@ public sealed class VekOrvaneRest : Component
     /// <summary>Comes back when the answer has been heard, or nobody has answered for some seconds.</summary>
     public void HttpsPost(int id, string funcName, string jsonStr)
     {
-        if (funcName.Length == 0 || !funcName.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')) throw new ArgumentException($"\"{funcName}\" is no function of the service");
+        if (funcName.Length == 0 || !funcName.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'))
+            throw new ArgumentException($"\"{funcName}\" is no function of the service");
         if (!Settings.Has(AddressSetting) || !Settings.Has(PasswordSetting))
         {
             Log.Warning("The older service has no address or no password here, so nobody is asked.");

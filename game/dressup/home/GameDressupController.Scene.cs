@@ -124,7 +124,8 @@ public sealed partial class GameDressupController
             tutorialController = tutorial,
             News = news,
         };
-        foreach (var part in new Component[] { news, director, dressup, comments, tutorial, controller, controller.postDecorCompleteEffect, new HomeGreetings { Home = controller } }) home.Add(part);
+        var greetings = new HomeGreetings { Home = controller };
+        foreach (var part in new Component[] { news, director, dressup, comments, tutorial, controller, controller.postDecorCompleteEffect, greetings }) home.Add(part);
         comments.Finished.Add(tutorial.OnDialogFinish);
         room.Visit.Clicked.Add(controller.Visit);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);

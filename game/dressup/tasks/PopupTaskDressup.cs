@@ -65,7 +65,11 @@ public sealed partial class PopupTaskDressup : CardPopup
         }
         if (data.Count > 0) return;
         if (PlayerData.current?.dressupData.AwaitsShow is true)
-            taskHolder.Add(FinishButton = new("Finish", ButtonLook.Large(Tint.Green), At(0, 0, 620, 190)) { Key = "tasks.finish", Clicked = { DressupController.CompletedDressup } });
+            taskHolder.Add(FinishButton = new("Finish", ButtonLook.Large(Tint.Green), At(0, 0, 620, 190))
+            {
+                Key = "tasks.finish",
+                Clicked = { DressupController.CompletedDressup },
+            });
         else taskHolder.Add(new Caption("End of stories", TextLook.Heading, At(0, 0, 800, 200)) { Key = "tasks.endOfStories" });
     }
 

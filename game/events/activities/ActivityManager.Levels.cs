@@ -33,5 +33,6 @@ public sealed partial class ActivityManager
 
     /// <summary>The level that was just played belongs to an activity, which has no more tries to give.</summary>
     public bool IsOutOfTries() =>
-        GameManager_N.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true && BeachActivityController.Current is not { Progress: { energyLeft: > 0, timeLeft: > ActivityController.LastSecond } };
+        GameManager_N.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true
+        && BeachActivityController.Current is not { Progress: { energyLeft: > 0, timeLeft: > ActivityController.LastSecond } };
 }

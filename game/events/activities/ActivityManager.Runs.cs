@@ -153,8 +153,8 @@ public sealed partial class ActivityManager
     {
         foreach (var activity in Controllers.Values)
         {
-            if (activity.GetUserModel() is { isClosed: false, startTime: > 0, timeLeft: var left } && (left <= ActivityController.LastSecond || Now >= activity.GetConfig().CloseTime))
-                activity.Close(byServer: false);
+            if (activity.GetUserModel() is not { isClosed: false, startTime: > 0, timeLeft: var left }) continue;
+            if (left <= ActivityController.LastSecond || Now >= activity.GetConfig().CloseTime) activity.Close(byServer: false);
         }
     }
 

@@ -178,7 +178,10 @@ public sealed partial class AddFiveStep : HangingPanel
                 picture.Image.Color = Color.White.WithA(0.75f);
                 cell.Add(new Tick("Done", Pinned(Alignment.UpperCenter, 56, -84, 80, 80)));
                 cell.Add(new Caption(
-                    "Reached", TextLook.Number with { Size = 66, Color = Reached }, Pinned(Alignment.LowerCenter, 0, 10, step - 10, 70), $"{goal.All}<color=#b15c2f>/{goal.All}</color>")
+                    "Reached",
+                    TextLook.Number with { Size = 66, Color = Reached },
+                    Pinned(Alignment.LowerCenter, 0, 10, step - 10, 70),
+                    $"{goal.All}<color=#b15c2f>/{goal.All}</color>")
                 {
                     Label = { IsRich = true },
                 });

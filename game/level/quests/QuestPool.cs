@@ -39,7 +39,11 @@ public sealed partial class QuestPool : Singleton<QuestPool>
             from index in PossibleIn(pool)
             let config = questGroups[pool][index]
             where !listed.Contains(config)
-            orderby IsAsked(config, list) || listed.Overlaps(questGroups[pool]), refused.Overlaps(questGroups[pool]), config.GetType() == old.GetType(), Math.Abs(config.rewardGemCount - old.rewardGemCount)
+            orderby
+                IsAsked(config, list) || listed.Overlaps(questGroups[pool]),
+                refused.Overlaps(questGroups[pool]),
+                config.GetType() == old.GetType(),
+                Math.Abs(config.rewardGemCount - old.rewardGemCount)
             select (pool, index)).First();
         return questGroups[poolIndex][groupIndex].CreateQuestInstance();
     }

@@ -3,7 +3,10 @@ using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
 
-/// <summary>The button of the task list. A mark at its corner tells of a new task, or of stars for one that waits, until the list is opened or no task can be begun any more.</summary>
+/// <summary>
+/// The button of the task list. A mark at its corner tells of a new task, or of stars for one that waits,
+/// until the list is opened or no task can be begun any more.
+/// </summary>
 [Plays("Map/Icons/caution", CAUSION_ANIM_IN, CAUSION_ANIM_STILL, CUASION_ANIM_OUT)]
 public sealed class ButtonHome : Component
 {

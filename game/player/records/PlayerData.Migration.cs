@@ -72,7 +72,10 @@ public sealed partial class PlayerData
     {
         deals = [.. deals, .. mapDues.Select(static due => new Deal { kind = OldDue, what = due })];
         if (owedCoins + owedGems + owedStars + starsWon > 0)
-            deals = [.. deals, new() { kind = OldWins, step = starsWon + owedStars, pays = Deal.Note(new(OldWins, (RewardType.CurrencyCoin, owedCoins), (RewardType.CurrencyGem, owedGems))) }];
+        {
+            var owed = Deal.Note(new(OldWins, (RewardType.CurrencyCoin, owedCoins), (RewardType.CurrencyGem, owedGems)));
+            deals = [.. deals, new() { kind = OldWins, step = starsWon + owedStars, pays = owed }];
+        }
         (mapDues, owedCoins, owedGems, owedStars, starsWon) = ([], 0, 0, 0, 0);
     }
 

@@ -53,7 +53,8 @@ public static class Endings
         // A place alone is no gift.
         if (Array.TrueForAll(notes, static note => note.rewards.Length + note.things.Length == 0))
             return PopupMessage.Say(string.Join('\n', notes.Select(EndingSlip.WordsOf)), () => Take(player, notes));
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift) return false;
+        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary);
+        if (opening.Open<PopupReward>() is not { } gift) return false;
         // Chests are drawn by chance: what has been shown stays so.
         PlayerFiles.Save();
         gift.Title.Key = "reward.ended";

@@ -10,5 +10,7 @@ public sealed class MapDataGeneratorDrop(BoardPosition cell)
     /// <summary>"45=N1:0:N2H:0:0:0:0"; empty when all are random.</summary>
     public string GetJsonFormat() => dropBlocks.All(static block => block.IsRandom)
         ? ""
-        : $"{generatorParseX}{generatorParseY}={string.Join(':', dropBlocks.Select(static block => block.IsRandom ? "0" : MapData.GetChipJsonFormat(block.chipType, block.chipColor)))}";
+        : $"{generatorParseX}{generatorParseY}={string.Join(':', dropBlocks.Select(FormatOf))}";
+
+    private static string FormatOf(MapDataDropBlock block) => block.IsRandom ? "0" : MapData.GetChipJsonFormat(block.chipType, block.chipColor);
 }

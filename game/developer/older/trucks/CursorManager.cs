@@ -8,8 +8,7 @@ public sealed class CursorManager : Component
     public required Image Picture { get; init; }
 
     /// <summary>The place below it; -1 between the places.</summary>
-    public int m_truckindex =>
-        World.All<TruckScript>().FirstOrDefault(place => ((RectTransform)place.Transform).Rect.Contains(place.Transform.PointToLocal(Transform.Position).XY))?.Gettruckindex() ?? -1;
+    public int m_truckindex => World.All<TruckScript>().FirstOrDefault(IsBelow)?.Gettruckindex() ?? -1;
 
     /// <summary>Where the pointer is, within what may be reached. Shares of the screen.</summary>
     public static Vector2 Hold(Vector2 pointer) => new(Math.Clamp(pointer.X, Left, Right), Math.Clamp(pointer.Y, Low, High));
@@ -24,6 +23,8 @@ public sealed class CursorManager : Component
     public void Clear() => Owner.Active = false;
 
     protected override void OnFrame() => GoToPointer();
+
+    private bool IsBelow(TruckScript place) => ((RectTransform)place.Transform).Rect.Contains(place.Transform.PointToLocal(Transform.Position).XY);
 
     private void GoToPointer()
     {

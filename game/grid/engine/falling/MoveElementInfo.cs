@@ -6,5 +6,6 @@ namespace Velvet.GridCore;
 public readonly record struct MoveElementInfo(ElementModel element, CellModel targetCell, Vector2 direction, bool isFlank, CellModel? generatorCell = null)
 {
     public override string ToString() =>
-        $"[ElementMoveInfo: type={element.type}, color={element.color}, ({element.row},{element.col}) -> ({targetCell.row},{targetCell.col}), direction={direction}, isFlank={isFlank}]";
+        $"[ElementMoveInfo: type={element.type}, color={element.color}, "
+        + $"({element.row},{element.col}) -> ({targetCell.row},{targetCell.col}), direction={direction}, isFlank={isFlank}]";
 }
