@@ -86,7 +86,8 @@ public sealed partial class HouseTests
     /// <summary>What follows an "await" on a world waits for its next step, which the test would have to make.</summary>
     [Fact]
     public void TestsOfAWorldDoNotAwait() =>
-        Assert.Empty(Sources("tests/engine", "tests/game").SelectMany(static source => AwaitingTest().Matches(source.Text).Select(test => $"{source.Path}: {test.Groups[1].Value}")));
+        Assert.Empty(Sources("tests/engine", "tests/game")
+            .SelectMany(static source => AwaitingTest().Matches(source.Text).Select(test => $"{source.Path}: {test.Groups[1].Value}")));
 
     private static IEnumerable<Mention> InGame(Func<Mention, bool> isFault) => MentionsInGame.Value.Where(isFault);
 

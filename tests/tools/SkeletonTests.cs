@@ -60,7 +60,9 @@ public sealed class SkeletonTests
     {
         var file = Path.GetTempFileName();
         // Another one each time, so that nothing of it is kept yet.
-        File.WriteAllText(file, $"""<svg xmlns="http://www.w3.org/2000/svg" width="900" height="900"><g id="{Path.GetFileName(file)}"><rect width="900" height="900"/></g></svg>""");
+        File.WriteAllText(
+            file,
+            $"""<svg xmlns="http://www.w3.org/2000/svg" width="900" height="900"><g id="{Path.GetFileName(file)}"><rect width="900" height="900"/></g></svg>""");
         Parallel.For(0, 16, _ => Assert.True(Drawing.Load(file, "trial/shared/").Has(Path.GetFileName(file))));
         File.Delete(file);
     }

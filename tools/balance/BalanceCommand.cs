@@ -13,7 +13,9 @@ public sealed partial class BalanceCommand : ICommand
 
     public string Name => CommandName;
     public string Help =>
-        "stages|trays|grids|bonus|beach FIRST LAST GAMES [fit]: plays levels again and again and tells how hard they are and how long a move takes to rest; \"fit\" gives them the moves that make them as hard as wished";
+        "stages|trays|grids|bonus|beach FIRST LAST GAMES [fit]: "
+        + "plays levels again and again and tells how hard they are and how long a move takes to rest; "
+        + "\"fit\" gives them the moves that make them as hard as wished";
 
     public int Run(string[] args)
     {

@@ -23,7 +23,8 @@ public sealed class BalanceTable
 
     /// <summary>Puts a level's row in the place of its last one and answers it.</summary>
     public string Note(int level, int moves, Tally tally) => rows[level] = string.Create(CultureInfo.InvariantCulture,
-        $"{level,5}  {Difficulty.WishedShare(kind, level),8}  {tally.WonShare(moves),5:0}  {moves,5}  {tally.MovesLeft(moves),4:0.0}  {tally.Shuffles,10:0.00}  {tally.Holes,5:0.0}  {tally.Games.Length,5}  {tally.SecondsFor(99, moves),13:0.0}  {tally.SecondsFor(100, moves),9:0.0}");
+        $"{level,5}  {Difficulty.WishedShare(kind, level),8}  {tally.WonShare(moves),5:0}  {moves,5}  {tally.MovesLeft(moves),4:0.0}  "
+        + $"{tally.Shuffles,10:0.00}  {tally.Holes,5:0.0}  {tally.Games.Length,5}  {tally.SecondsFor(99, moves),13:0.0}  {tally.SecondsFor(100, moves),9:0.0}");
 
     public void Save() => File.WriteAllLines(place, [Heading, .. rows.Values]);
 }

@@ -58,6 +58,7 @@ public static class StageGame
             if (Match.m_StepType == StepType.Wait && MissionManager.Instance.CheckMissionFail()) return false;
             if (Match.TakesTouches) return true;
         }
-        throw new TimeoutException($"the board never comes to rest: {Match.m_StepType}, {string.Join(' ', Match.m_ListBoard.Where(static cell => !cell.IsQuiet).Select(static cell => $"({cell.X}, {cell.Y})"))}");
+        var busy = Match.m_ListBoard.Where(static cell => !cell.IsQuiet).Select(static cell => $"({cell.X}, {cell.Y})");
+        throw new TimeoutException($"the board never comes to rest: {Match.m_StepType}, {string.Join(' ', busy)}");
     }
 }

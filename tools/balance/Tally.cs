@@ -37,8 +37,10 @@ public sealed record Tally(GameResult[] Games)
             int.Parse(game[2], CultureInfo.InvariantCulture),
             [.. game[3].Split(Rest, System.StringSplitOptions.RemoveEmptyEntries).Select(static moment => float.Parse(moment, CultureInfo.InvariantCulture))]))]);
 
-    public override string ToString() =>
-        string.Join(' ', Games.Select(static game => string.Create(
-            CultureInfo.InvariantCulture,
-            $"{game.Moves?.ToString(CultureInfo.InvariantCulture) ?? Lost}/{game.Shuffles}/{game.Holes}/{string.Join(Rest, game.Rests.Select(static moment => moment.ToString("0.00", CultureInfo.InvariantCulture)))}")));
+    public override string ToString() => string.Join(' ', Games.Select(static game =>
+    {
+        var moves = game.Moves?.ToString(CultureInfo.InvariantCulture) ?? Lost;
+        var rests = game.Rests.Select(static moment => moment.ToString("0.00", CultureInfo.InvariantCulture));
+        return string.Create(CultureInfo.InvariantCulture, $"{moves}/{game.Shuffles}/{game.Holes}/{string.Join(Rest, rests)}");
+    }));
 }

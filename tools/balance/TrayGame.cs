@@ -49,6 +49,9 @@ public static class TrayGame
                 && Slot.isFirstJellyComplete && !Level.IsGameSuccess(true) ? rested + 1 : 0;
             if (rested > Rest) return true;
         }
-        throw new TimeoutException($"the board never comes to rest: playing {Level.isPlaying}, swaps {Level.canSwap}, turn over {Level.isTurnResultEnd}, animate {Level.animate}, matching {Level.matching}, gravity {Level.gravity}, rolling {Level.rolling}, milk {Level.fillingMilkEffectCount}, goals in flight {Level.throwingCollectItemCount}");
+        throw new TimeoutException(
+            $"the board never comes to rest: playing {Level.isPlaying}, swaps {Level.canSwap}, turn over {Level.isTurnResultEnd}, "
+            + $"animate {Level.animate}, matching {Level.matching}, gravity {Level.gravity}, rolling {Level.rolling}, "
+            + $"milk {Level.fillingMilkEffectCount}, goals in flight {Level.throwingCollectItemCount}");
     }
 }

@@ -8,9 +8,10 @@ namespace Velvet.Tools.Skeletons;
 /// <summary>
 /// Fills the space between two curves with strands of hair or with cloth that hangs in folds. In a drawing it is written
 /// <c>&lt;strands from="M…C…" to="M…C…" count="12" dark="RRGGBB" base="RRGGBB" light="RRGGBB"/&gt;</c>; both curves have equally many
-/// pieces. <c>along="x y half-width …"</c> says the same by the middle line. Further attributes: <c>shine</c>, the parts of their length (0 to 1) where hair shines; <c>rough</c>, how much
-/// neighbours differ; <c>folds</c>, so many folds instead of single hairs; <c>sag</c> and <c>wave</c>, by how much the hem
-/// hangs lower in its middle and at each fold. With an id, the drawing can use its <c>ID-hem</c> and <c>ID-shape</c>.
+/// pieces. <c>along="x y half-width …"</c> says the same by the middle line. Further attributes: <c>shine</c>, the parts of
+/// their length (0 to 1) where hair shines; <c>rough</c>, how much neighbours differ; <c>folds</c>, so many folds instead of
+/// single hairs; <c>sag</c> and <c>wave</c>, by how much the hem hangs lower in its middle and at each fold.
+/// With an id, the drawing can use its <c>ID-hem</c> and <c>ID-shape</c>.
 /// </summary>
 public sealed class Strands
 {
@@ -51,7 +52,8 @@ public sealed class Strands
         {
             var across = (i + 0.5f) / count;
             var strand = At(across);
-            fills.Append(Invariant($"""<linearGradient id="{name}-{i}" gradientUnits="userSpaceOnUse" x1="{strand[0]:0.#}" y1="{strand[1]:0.#}" x2="{strand[^2]:0.#}" y2="{strand[^1]:0.#}">"""));
+            fills.Append(Invariant($"""<linearGradient id="{name}-{i}" gradientUnits="userSpaceOnUse" """));
+            fills.Append(Invariant($"""x1="{strand[0]:0.#}" y1="{strand[1]:0.#}" x2="{strand[^2]:0.#}" y2="{strand[^1]:0.#}">"""));
             if (folds > 0) Cloth(fills, across);
             else Hair(fills, i, across);
             fills.Append("</linearGradient>");
@@ -102,7 +104,8 @@ public sealed class Strands
         if (id == "") return "";
         var hem = string.Join(' ', Enumerable.Range(0, 81).Select(i => At(i / 80f)).Select(strand => Invariant($"{strand[^2]:0.#} {strand[^1]:0.#}")));
         var (left, right) = (At(0), At(1));
-        return Invariant($"""<path id="{id}-hem" d="M{hem}" stroke-linejoin="round"/><path id="{id}-shape" d="{Down(left)}L{hem}L{right[^2]:0.#} {right[^1]:0.#}C{Back(right)}Z"/>""");
+        return Invariant($"""<path id="{id}-hem" d="M{hem}" stroke-linejoin="round"/>""")
+            + Invariant($"""<path id="{id}-shape" d="{Down(left)}L{hem}L{right[^2]:0.#} {right[^1]:0.#}C{Back(right)}Z"/>""");
     }
 
     private float[] At(float across)

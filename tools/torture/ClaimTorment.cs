@@ -121,7 +121,8 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         get
         {
             Directory.Delete(evening!, recursive: true);
-            return $"{PlayerData.current!.countgameover} claims of {Claims.Length} kinds, each cut off {cuts.Min()} to {cuts.Max()} times: {before} had not been paid yet, {after} had.";
+            return $"{PlayerData.current!.countgameover} claims of {Claims.Length} kinds, each cut off {cuts.Min()} to {cuts.Max()} times: "
+                + $"{before} had not been paid yet, {after} had.";
         }
     }
 
@@ -167,7 +168,8 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
     private static string Tell(PlayerData player) => string.Join(' ',
     [
         player.cointCount, player.gemCount, .. player.match3Data.ingameBooster, .. player.match3Data.headStartBoosterCounts,
-        player.endings.Length, player.currentDailyBonusDay, player.currentReward_Pack, player.freeGemAdCounter, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount, player.removeAds1dCount,
+        player.endings.Length, player.currentDailyBonusDay, player.currentReward_Pack, player.freeGemAdCounter, player.PlaySlotsNumber,
+        player.collectorData.claimedPacks.Length, player.WinStreakCount, player.removeAds1dCount,
         .. TellOfHouse(UserModel.Current!),
         player.piggyBankData.level, player.piggyBankData.gemCount, player.creditedPurchases.Length, player.questData.allQuest.Count(static quest => quest.Claimed()),
     ]);

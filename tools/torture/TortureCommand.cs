@@ -13,7 +13,8 @@ public sealed class TortureCommand : ICommand
     public string Name => CommandName;
 
     public string Help =>
-        $"[{string.Join('|', Torments.Select(static torment => torment.Name))}]: kills the game {Torments.Sum(static torment => torment.Kills)} times, between all steps of what takes time; nothing may be lost or counted twice";
+        $"[{string.Join('|', Torments.Select(static torment => torment.Name))}]: "
+        + $"kills the game {Torments.Sum(static torment => torment.Kills)} times, between all steps of what takes time; nothing may be lost or counted twice";
 
     public int Run(string[] args)
     {

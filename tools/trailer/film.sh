@@ -16,7 +16,8 @@ take() {
     mkdir "$to"
     player=$(sed -n 's/^# played by //p' "$1")
     [ -z "$player" ] || cp -r "tools/trailer/players/$player" "$to/player"
-    ./play --input "$1" --film "$to" --data "$to/player" --window "$window" --language en --no-sound >"$to/log" 2>&1 || fail "$name: $(tail -n 3 "$to/log")"
+    ./play --input "$1" --film "$to" --data "$to/player" --window "$window" --language en --no-sound >"$to/log" 2>&1 \
+        || fail "$name: $(tail -n 3 "$to/log")"
     ffmpeg -v error -framerate 30 -pattern_type glob -i "$to/*.png" -f f32le -ar 44100 -ac 2 -i "$to/sound.f32" \
         -c:v libx264 -preset veryfast -crf 12 -pix_fmt yuv420p -c:a pcm_f32le "$to.mkv"
     rm -r "$to"

@@ -373,7 +373,8 @@ public sealed class AdvertTests : GameTest
     {
         TrackerController.Instance!.debug = debug;
         Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_10_ads);
-        Assert.Equal(told, ServiceDiary.Lines.Count(static line => line.Contains("Feature_selected_10_ads", StringComparison.Ordinal) && !line.StartsWith("revenue", StringComparison.Ordinal)));
+        var lines = ServiceDiary.Lines.Where(static line => line.Contains("Feature_selected_10_ads", StringComparison.Ordinal));
+        Assert.Equal(told, lines.Count(static line => !line.StartsWith("revenue", StringComparison.Ordinal)));
     }
 
     /// <summary>What is kept is a little less than the cent that its parts seem to make.</summary>

@@ -33,7 +33,8 @@ internal static class BoardPicture
     {
         ('B', PanelType.Bread_Block), ('C', PanelType.IceCream_Block), ('E', PanelType.Creator_Empty), ('F', PanelType.Fixed_Block), ('G', PanelType.JewelTree_A),
         ('H', PanelType.Stele_Hide), ('I', PanelType.Ice_Cage), ('J', PanelType.Jam), ('K', PanelType.Cracker), ('L', PanelType.Lolly_Cage), ('M', PanelType.IceCream_Creator),
-        ('P', PanelType.Creator_Sprial), ('D', PanelType.Creator_TimeBomb), ('S', PanelType.Creator_Key), ('X', PanelType.Creator_Food), ('Q', PanelType.Cake_A), ('R', PanelType.Ring), ('T', PanelType.S_Tree), ('U', PanelType.MagicColor), ('V', PanelType.Bottle_Cage),
+        ('P', PanelType.Creator_Sprial), ('D', PanelType.Creator_TimeBomb), ('S', PanelType.Creator_Key), ('X', PanelType.Creator_Food),
+        ('Q', PanelType.Cake_A), ('R', PanelType.Ring), ('T', PanelType.S_Tree), ('U', PanelType.MagicColor), ('V', PanelType.Bottle_Cage),
         ('W', PanelType.Wafer_floor), ('Z', PanelType.Stele),
         // At the edges of cells, which pictures show only before the move; belts run to the right and have a start 0 and an end 2.
         ('A', PanelType.FoodArrive), ('N', PanelType.Warp_In), ('O', PanelType.Warp_Out), ('Y', PanelType.JellyBearStart), ('>', PanelType.ConveyerBelt),

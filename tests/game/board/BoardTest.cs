@@ -42,7 +42,9 @@ public abstract class BoardTest : GameTest
             if (Match.m_MatchState is not (MatchState.PrepareGame or MatchState.Playing or MatchState.Shuffling)) return;
             if (Match.m_StepType == StepType.Wait && Match.m_CSD.LimitMove <= 0) return;
         }
-        throw new TimeoutException($"The board does not come to rest: {Match.m_MatchState}, {Match.m_StepType}, abilities busy: {AbilityManager.Instance.IsBusy}; {string.Join("; ", Match.m_ListBoard.Where(static cell => !cell.IsQuiet).Select(Describe))}");
+        var busy = Match.m_ListBoard.Where(static cell => !cell.IsQuiet).Select(Describe);
+        throw new TimeoutException(
+            $"The board does not come to rest: {Match.m_MatchState}, {Match.m_StepType}, abilities busy: {AbilityManager.Instance.IsBusy}; {string.Join("; ", busy)}");
     }
 
     private static string Describe(Velvet.BoardCore.Board cell) =>

@@ -77,6 +77,9 @@ public abstract class ChipTest : GameTest
                 : 0;
             if (rested > Rest) return;
         }
-        throw new TimeoutException($"The board does not come to rest: playing {Level.isPlaying}, swaps {Level.canSwap}, turn over {Level.isTurnResultEnd}, animate {Level.animate}, matching {Level.matching}, gravity {Level.gravity}, rolling {Level.rolling}, milk {Level.fillingMilkEffectCount}, moves {Level.throwingMoveEffectCount}, flying {Level.throwingCollectItemCount}");
+        throw new TimeoutException(
+            $"The board does not come to rest: playing {Level.isPlaying}, swaps {Level.canSwap}, turn over {Level.isTurnResultEnd}, "
+            + $"animate {Level.animate}, matching {Level.matching}, gravity {Level.gravity}, rolling {Level.rolling}, "
+            + $"milk {Level.fillingMilkEffectCount}, moves {Level.throwingMoveEffectCount}, flying {Level.throwingCollectItemCount}");
     }
 }

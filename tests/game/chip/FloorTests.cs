@@ -15,7 +15,8 @@ public sealed class FloorTests : ChipTest
     public void TheFloorBelowFactoriesAndPastryBagsIsMarked(GoalTarget target, int look, string picture)
     {
         Play([["_:O3.1", "_:O6.1.1", "_:O2.1", "r"], ["b:J", "g", "@", "g"]], target, "J:9", prepare: () => Slot.jellyModeTileTestLogicIndex = look);
-        string[] shown = [.. Board.Cells().Select(static cell => cell.EmptyLayer).OfType<SpriteRenderer>().Where(static layer => layer.Owner.Active).Select(static layer => layer.Sprite!.Name)];
+        var layers = Board.Cells().Select(static cell => cell.EmptyLayer).OfType<SpriteRenderer>().Where(static layer => layer.Owner.Active);
+        string[] shown = [.. layers.Select(static layer => layer.Sprite!.Name)];
         Assert.Equal(picture == "" ? [] : [picture, picture], shown);
         Assert.Empty(Errors);
     }

@@ -201,10 +201,8 @@ public sealed class StoryTests : SaveTest
         var talk = StoryManager.NewDialogue(NewStage());
         string[] speakers = ["tilda-happy", "leon-sad", ""];
         talk.Owner.Active = true;
-        talk.Initialize(
-            new(new DialogData { backgroundSprite = "places/flat", items = [.. speakers.Select(static who => new DialogItemData { characterAvatar = who, characterName = "Leon" })] }, bundle: null),
-            configC1: false,
-            configBgImg: false);
+        var items = Array.ConvertAll(speakers, static who => new DialogItemData { characterAvatar = who, characterName = "Leon" });
+        talk.Initialize(new(new DialogData { backgroundSprite = "places/flat", items = items }, bundle: null), configC1: false, configBgImg: false);
         var (place, arrived) = (talk.leftItem.characterImage, new HashSet<string>());
         for (var i = 0; i < 600 && talk.Owner.Active; i++)
         {

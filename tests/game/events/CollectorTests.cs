@@ -60,7 +60,10 @@ public sealed class CollectorTests : SaveTest
         if (color is ColorType.GREEN) Assert.Equal(color, data.colorType);
     }
 
-    /// <summary>What was won comes in with the popup, opens two presents, and each of them is paid once, also in the file. The button at home tells of the one that is left.</summary>
+    /// <summary>
+    /// What was won comes in with the popup, opens two presents, and each of them is paid once, also in the file.
+    /// The button at home tells of the one that is left.
+    /// </summary>
     [Fact]
     public void WhatWasGatheredOpensPresentsThatPayOnce()
     {

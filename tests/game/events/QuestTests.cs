@@ -50,7 +50,9 @@ public sealed class QuestTests : SaveTest
         foreach (var quest in Data.allQuest.OfType<QuestLevelFinish>()) quest.currentCount = 99;
         foreach (var quest in Data.allQuest.OfType<QuestCoinChange>()) quest.currentCount = 9999;
         QuestUtility.Claim(0);
-        var (old, gems) = (Data.allQuest, player.gemCount + Data.allQuest.Where(static quest => quest.IsCompleted() && !quest.Claimed()).Sum(static quest => quest.GetConfig()!.rewardGemCount));
+        var old = Data.allQuest;
+        var earned = old.Where(static quest => quest.IsCompleted() && !quest.Claimed());
+        var gems = player.gemCount + earned.Sum(static quest => quest.GetConfig()!.rewardGemCount);
         var starters = player.match3Data.headStartBoosterCounts.Sum();
         LevelEngines.Current = new Playing();
         WallClock.Set(Noon.Date.AddDays(1));

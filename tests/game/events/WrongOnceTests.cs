@@ -307,9 +307,10 @@ public sealed class WrongOnceTests : SaveTest
     {
         Player.questData.Pack();
         var pig = Player.piggyBankData;
-        return $"collector {Player.collectorData.itemCount}, {Player.collectorData.claimedPacks.Length} taken; quests {string.Join(",", Player.questData.data)}; pig {pig.level} {pig.gemCount} "
-            + $"{pig.missingCount}; played {RewardOnlineBonusUtility.Online:0}, {Player.currentReward_Pack} taken; free {FreeGemAdsUtility.GetRewardCounter()}; "
-            + $"bonus {DailyBonusUtility.Note() is not null}; wheel {SpinUtility.Available()}; lives {Player.stamina.count}; {Purse()}";
+        return $"collector {Player.collectorData.itemCount}, {Player.collectorData.claimedPacks.Length} taken; quests {string.Join(",", Player.questData.data)}; "
+            + $"pig {pig.level} {pig.gemCount} {pig.missingCount}; played {RewardOnlineBonusUtility.Online:0}, {Player.currentReward_Pack} taken; "
+            + $"free {FreeGemAdsUtility.GetRewardCounter()}; bonus {DailyBonusUtility.Note() is not null}; "
+            + $"wheel {SpinUtility.Available()}; lives {Player.stamina.count}; {Purse()}";
     }
 
     private static string Purse() =>

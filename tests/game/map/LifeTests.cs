@@ -349,7 +349,9 @@ public sealed class LifeTests : MapTest
         Steps(300);
         Assert.True(first == null);
 
-        static IEnumerable<SceneObject> Prints() => World.All<Velvet.Skeletons.MySkeletonAnimation>().Select(static figure => figure.Owner).Where(static item => item.Name == "Footprint");
+        static IEnumerable<SceneObject> Prints() => World.All<Velvet.Skeletons.MySkeletonAnimation>()
+            .Select(static figure => figure.Owner)
+            .Where(static item => item.Name == "Footprint");
     }
 
     private static void EnterIsland()

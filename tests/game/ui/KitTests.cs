@@ -43,7 +43,14 @@ public sealed class KitTests : GameTest
     {
         var cover = new SceneObject("Cover", new RectTransform()) { Active = false };
         screen.Add(cover);
-        var (before, wishes) = (0f, new Dictionary<int, Action> { [0] = () => cover.FadeIn(), [30] = () => cover.FadeOut(), [36] = () => cover.FadeIn(), [60] = () => cover.FadeOut() });
+        var wishes = new Dictionary<int, Action>
+        {
+            [0] = () => cover.FadeIn(),
+            [30] = () => cover.FadeOut(),
+            [36] = () => cover.FadeIn(),
+            [60] = () => cover.FadeOut(),
+        };
+        var before = 0f;
         for (var step = 0; step < 90; step++)
         {
             wishes.GetValueOrDefault(step)?.Invoke();

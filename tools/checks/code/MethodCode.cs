@@ -89,7 +89,8 @@ internal sealed class MethodCode
                 break;
             case "ret":
                 // What a marked property answers is looked for like what is handed to it; its mark may stand where it is declared first.
-                if (method is MethodInfo getter && PropertyOf(getter.GetBaseDefinition()) is { } answered) Give(answered, state.Pop()?.Where(static value => value is string).ToHashSet());
+                if (method is MethodInfo getter && PropertyOf(getter.GetBaseDefinition()) is { } answered)
+                    Give(answered, state.Pop()?.Where(static value => value is string).ToHashSet());
                 break;
             case "dup":
                 var top = state.Pop();

@@ -141,7 +141,10 @@ public sealed class Tea : Family
         rig.Slot("cup", "cup");
         foreach (var (skin, colours, below, cup) in Cups)
         {
-            var parts = Drawing.Parse($"""<svg xmlns="http://www.w3.org/2000/svg" width="300" height="300" viewBox="0 0 300 300"><defs>{colours}</defs><g id="below">{below}</g><g id="cup">{cup}</g></svg>""", $"tea/{skin}/");
+            var parts = Drawing.Parse(
+                $"""<svg xmlns="http://www.w3.org/2000/svg" width="300" height="300" viewBox="0 0 300 300">"""
+                    + $"""<defs>{colours}</defs><g id="below">{below}</g><g id="cup">{cup}</g></svg>""",
+                $"tea/{skin}/");
             foreach (var slot in new[] { "below", "cup" })
             {
                 rig.Skin(skin).Region(slot, parts[slot]);
