@@ -26,9 +26,15 @@ public sealed partial class UIGamePlay : Component
         Skip.Item.Active = Balloon.Owner.Active = false;
         m3MoveCount = 0;
         HideArrows();
-        foreach (var help in HelpOfAdverts) help.Active = !IsLocked(CashItem.Hammer);
+        foreach (var help in HelpOfAdverts) help.Active = false;
         ShowBoosters();
         Deselect();
+    }
+
+    /// <summary>Play begins: whoever still taps the goals away starts no advert.</summary>
+    public void OfferHelp()
+    {
+        foreach (var help in HelpOfAdverts) help.Active = !IsLocked(CashItem.Hammer);
     }
 
     public IEnumerator ShowSkipBonusTimeButton()

@@ -173,6 +173,29 @@ public sealed class BoosterTests : BoardTest
         Assert.True(World.First<PopupGameOutOfMoves>()!.buttonContinueAds.Item.Active);
     }
 
+    /// <summary>Twice a second from the goals on, where the free hammer comes to lie.</summary>
+    [Fact]
+    public void WhoTapsTheGoalsAwayWatchesNoAdvert()
+    {
+        _ = new SceneObject("Events") { new EventSystem() };
+        Begin(Level);
+        Until(static () => AdvertisementManager.IsRewardedVideoAvailable);
+        var hammer = ScreenPlace.InPixels((RectTransform)World.Find("Free hammer")!.Transform).Center;
+        Match.StartGame(Level);
+        var hammers = Count();
+        for (var tap = 0; tap < 10; tap++)
+        {
+            Steps(30);
+            Tap(hammer);
+        }
+        Steps(90);
+        Assert.Equal(hammers, Count());
+        Tap(hammer);
+        Until(() => Count() > hammers);
+
+        static int Count() => PlayerData.current!.match3Data.GetIngameBoosterCount(BoosterType.Hammer);
+    }
+
     [Fact]
     public void ABalloonComesAfterTheThirdMoveAndWithFewMovesLeft()
     {

@@ -109,6 +109,7 @@ public sealed partial class MatchManager : ILevelEngine
             gemRound.KanvuiTutorialManager.Instance.Tutorial_Stage_Init();
             gemRound.KanvuiTutorialManager.Instance.Tutorial_Start(m_StageIndex, 0, LastLessonPage);
         }
+        UIGamePlay.Instance.OfferHelp();
         SetMatchState(MatchState.Playing);
     }
 
