@@ -57,6 +57,8 @@ public sealed partial class TutorialController : Component
         {
             startTime = Pause,
             triggerButton = view.triggerButton,
+            // The booster comes last.
+            Predicate = static () => !HastyTouches.IsSurprise,
             OnStart = () =>
             {
                 // Some players are quicker.

@@ -183,18 +183,33 @@ public sealed class LevelPopupTests : GameTest
         Open<PopupGameStart>(PopupType.PopupGameStart);
         Steps(30);
         PopupSystem.Instance!.CloseAllPopupsImmediately();
-        Steps(90);
+        Steps(120);
         Assert.Null(World.Find("Trigger"));
 
         Open<PopupGameStart>(PopupType.PopupGameStart);
-        Steps(90);
+        Steps(120);
         World.Find("Trigger")!.Get<Button>()!.Clicked.Call();
         Assert.True(player.match3Data.showTutorialStartBooster[(int)booster]);
         PopupSystem.Instance.CloseAllPopupsImmediately();
         Steps(30);
         Open<PopupGameStart>(PopupType.PopupGameStart);
-        Steps(90);
+        Steps(120);
         Assert.Null(World.Find("Trigger"));
+    }
+
+    /// <summary>Who still taps does not see it yet.</summary>
+    [Fact]
+    public void NoLessonLightsABoosterThatHasNotCome()
+    {
+        Open<PopupGameStart>(PopupType.PopupGameStart);
+        for (var tap = 0; tap < 5; tap++)
+        {
+            Steps(30);
+            Tap(new(Screen.Width / 2, Screen.Height - 10));
+        }
+        Assert.Null(World.Find("Trigger"));
+        Steps(120);
+        Assert.NotNull(World.Find("Trigger"));
     }
 
     [Fact]
