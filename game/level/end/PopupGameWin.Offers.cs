@@ -9,7 +9,6 @@ namespace Velvet.Levels;
 public sealed partial class PopupGameWin
 {
     private const string AdvertPlace = "match3win_bonuscoin";
-    private const float OfferDelay = 0.95f, OfferFade = 0.3f;
     private const float CountTime = 1;
 
     /// <summary>How high the card is with the offers, and without them with and without the button on its edge.</summary>
@@ -75,13 +74,6 @@ public sealed partial class PopupGameWin
             LetContinue(CountTime);
             AudioManager.Play_SFX(AudioClipId.DailyBonus);
         }, AdvertPlace);
-    }
-
-    private void ShowOffers()
-    {
-        // Whoever still taps has asked for the party at most, and for no advert.
-        HastyTouches.Surprise();
-        PopupAnimationUtility.AnimateAlpha(orText.Item.GetOrAdd<FadeGroup>(), Ease.Linear, 0, 1, OfferFade, OfferDelay);
     }
 
     /// <summary>The card folds up to what it still holds, and lets her legs be seen again.</summary>

@@ -268,6 +268,24 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal(1, Preferences.GetInt("win_count"));
     }
 
+    /// <summary>Two adverts and the "or" between them, once nobody taps on.</summary>
+    [Fact]
+    public void WhatAWinOffersComesTogether()
+    {
+        var win = Open<PopupGameWin>(PopupType.PopupGameWin);
+        win.SetBonusCoin(170);
+        for (var tap = 0; tap < 6; tap++)
+        {
+            Steps(30);
+            Tap(new(Screen.Width / 2, Screen.Height / 2));
+        }
+        Assert.Equal([0, 0, 0], Seen());
+        Steps(60);
+        Assert.Equal([1, 1, 1], Seen());
+
+        float[] Seen() => [.. new SceneObject[] { win.moreCoinButton, win.orText, win.moreGemButton }.Select(static offer => offer.Get<FadeGroup>()!.Alpha)];
+    }
+
     /// <summary>The card hides her legs, and then it gets shorter.</summary>
     [Fact]
     public void SheIsWholeAgainWhenTheCardOfAWinHasFolded()
