@@ -22,6 +22,8 @@ public sealed class Prop : Part
         button.Add(itemRender);
         button.Clicked.Add(OnClick);
         foreach (var part in new SceneObject[] { button, lockedView, unlockLevel, numView, addView, selectedView, endlessView }) Add(part);
+        // Whoever still taps takes nothing out of his stock.
+        Add(new Latecomer());
     }
 
     /// <summary>Called with the cell when it is touched.</summary>

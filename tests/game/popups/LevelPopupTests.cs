@@ -146,6 +146,30 @@ public sealed class LevelPopupTests : GameTest
             (GameManager_N.Instance!.SelectedStartPropDict.GetValueOrDefault(StartPropType.Stripe), box.EndlessMoves.Item.Active, box.extraMovesPlay.Item.Active);
     }
 
+    /// <summary>He taps where a booster comes to lie, one that he has, or one that is for sale.</summary>
+    [Theory, InlineData(2), InlineData(0)]
+    public void WhoTapsOnTakesNothingAlongIntoTheHouse(int stock)
+    {
+        PropConfig.Current.Init();
+        player.match3Data.level = 100;
+        GameManager_N.Instance!.InitUser();
+        UserModel.Current!.SetPropBase(SysteItemType.StartProp, StartPropType.Stripe, stock);
+        var box = Open<LevelStart>(PopupType.PopupLevelStart);
+        Steps(30);
+        var place = ScreenPlace.InPixels(box.props[0].Rect).Center;
+        for (var tap = 0; tap < 5; tap++)
+        {
+            Tap(place);
+            Steps(30);
+        }
+        Assert.Equal((0, null), Taken());
+        Steps(60);
+        Tap(place);
+        Assert.NotEqual((0, null), Taken());
+
+        static (int, PropBuyBox?) Taken() => (GameManager_N.Instance!.SelectedStartPropDict.GetValueOrDefault(StartPropType.Stripe), World.First<PropBuyBox>());
+    }
+
     [Fact]
     public void WhatIsBoughtForALevelOfTheHouseComesAlong()
     {
