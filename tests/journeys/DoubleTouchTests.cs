@@ -94,6 +94,29 @@ public sealed class DoubleTouchTests : WithoutWindow
         AssertAnAdvertWaitsForAPauseAt(place);
     }
 
+    /// <summary>The question comes before the prices, and its "Yes" may lie on the one that was pressed.</summary>
+    [Fact]
+    public void WhoTapsOnAtAPriceBuysNothing()
+    {
+        Begin(Screens.Called("shop").Single());
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGemStore).Open();
+        Steps(Reading);
+        var gems = PlayerData.current!.gemCount;
+        Press(PlaceOf("/mini_gem_4/Buy")!.Value);
+        Steps(Habit);
+        var yes = ScreenPlace.InPixels((RectTransform)World.Find("Yes")!.Transform).Center;
+        for (var i = 0; i < 3; i++)
+        {
+            Press(yes);
+            Steps(Habit);
+        }
+        Assert.Equal(gems, PlayerData.current.gemCount);
+        Steps(Reading);
+        Press(yes);
+        Steps(Answer);
+        Assert.True(PlayerData.current.gemCount > gems);
+    }
+
     private static void AssertAnAdvertWaitsForAPauseAt(Vector2 place)
     {
         Press(place);

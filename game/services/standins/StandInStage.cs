@@ -96,10 +96,12 @@ public sealed class StandInStage : IStandInStage
         Answer[] answers =
         [
             new("No", "button.cancel", Tint.Cream, () => answered(PurchaseFailure.UserCancelled)),
-            new("Yes", "standin.purchase.yes", Tint.Green, () => answered(null)),
+            new("Yes", "standin.purchase.yes", Tint.Green, () => answered(null)) { ComesLast = true },
         ];
         if (LetsPurchasesFail) answers = [.. answers, new("Fail", "standin.purchase.fail", Tint.Red, () => answered(PurchaseFailure.PaymentDeclined))];
         Ask("standin.purchase.title", ("standin.purchase", product.LocalizedPrice), answers, new(), new());
+        // It may lie where the price was, and somebody may still tap on there.
+        HastyTouches.Surprise();
     }
 
     /// <summary>The cross gives the first answer, and so does a touch beside the window.</summary>
@@ -131,7 +133,12 @@ public sealed class StandInStage : IStandInStage
         {
             var buttons = new SceneObject("Answers", new RectTransform()) { new Row { Spacing = 60 } };
             foreach (var answer in line)
-                buttons.Add(new PushButton(answer.Name, ButtonLook.Small(answer.Tint), At(0, 0, 340, 112)) { Key = answer.Text, Clicked = { () => Choose(answer) } });
+                buttons.Add(new PushButton(answer.Name, ButtonLook.Small(answer.Tint), At(0, 0, 340, 112))
+                {
+                    Key = answer.Text,
+                    ComesLast = answer.ComesLast,
+                    Clicked = { () => Choose(answer) },
+                });
             window.Add(buttons);
         }
         canvas.Add(window);
@@ -194,5 +201,9 @@ public sealed class StandInStage : IStandInStage
         return canvas;
     }
 
-    private readonly record struct Answer(string Name, TextKey Text, Tint Tint, Action Chosen);
+    private readonly record struct Answer(string Name, TextKey Text, Tint Tint, Action Chosen)
+    {
+        /// <summary>It costs money.</summary>
+        public bool ComesLast { get; init; }
+    }
 }
