@@ -81,8 +81,8 @@ public partial class TutorialView : Part
     /// <summary>Round things stand in round light.</summary>
     public bool IsRound { private get; set; }
 
-    /// <summary>Lies over the thing that is shown.</summary>
-    public Button triggerButton { get; } = new();
+    /// <summary>Lies over the thing that is shown. Two pieces are swapped by a swipe.</summary>
+    public Button triggerButton { get; } = new() { TakesSwipes = true };
 
     /// <summary>Leaves the whole guide, beside who explains. Only there when it is wanted, and once all is to be seen.</summary>
     public PushButton skipButton { get; } = new("Skip", ButtonLook.Quiet, Pinned(Alignment.LowerRight, -20, 230, 240, 86))
