@@ -2,6 +2,7 @@ using Match3;
 using Popup;
 using Velvet.Activities;
 using Velvet.Desktop.Gallery;
+using Velvet.GridCore;
 using Velvet.Popups;
 using Velvet.Services;
 
@@ -38,7 +39,7 @@ public sealed class DoubleTouchTests : WithoutWindow
                 void Opened()
                 {
                     page();
-                    Steps(Arrival);
+                    Arrive();
                     Touch(button, 1);
                 }
             }
@@ -146,7 +147,14 @@ public sealed class DoubleTouchTests : WithoutWindow
         Begin();
         Pointer.MultiTouch = false;
         open();
-        Steps(Arrival);
+        Arrive();
+    }
+
+    /// <summary>A level names its goals first.</summary>
+    private static void Arrive()
+    {
+        do Steps(Arrival);
+        while (World.First<LevelRequirePreview>() is not null);
     }
 
     /// <summary>Where the player is then, what is open, and what he has.</summary>
@@ -164,7 +172,7 @@ public sealed class DoubleTouchTests : WithoutWindow
         return [Scenes.Active.Name, .. windows, .. PlayerData.current is { } player ? PlainJson.Write(player).Split(',') : []];
     }
 
-    private static int Wealth => PlayerData.current is { } player ? player.gemCount + player.cointCount : 0;
+    private static int Wealth => PlayerData.current is { } player ? player.gemCount + player.cointCount + (UserModel.Current?.StarInfo.Star ?? 0) : 0;
 
     private static bool Costs(string name) =>
         Screens.Touchable().GetValueOrDefault(name) is { } place

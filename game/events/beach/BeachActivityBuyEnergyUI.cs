@@ -94,6 +94,7 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
         var wake = new PushButton("Wake", ButtonLook.Large(Tint.Orange) with { Text = TextLook.Title.On(Tint.Orange) with { Size = 72 } }, At(0, -84, 560, 160))
         {
             Icon = "icons/coin",
+            ComesLast = true,
         };
         var box = new BeachActivityBuyEnergyUI
         {

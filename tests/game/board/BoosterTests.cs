@@ -87,6 +87,15 @@ public sealed class BoosterTests : BoardTest
     }
 
     [Fact]
+    public void WhoIsStillSurprisedPicksNoBooster()
+    {
+        Begin(Level);
+        HastyTouches.Surprise();
+        UIGamePlay.Instance.Press(CashItem.Hammer);
+        Assert.Equal(TouchState.Switching, Match.m_TouchState);
+    }
+
+    [Fact]
     public void BoughtBoostersCountWhenTheyArrive()
     {
         Begin(Level);

@@ -68,6 +68,17 @@ public sealed class AimedBoosterTests : ChipTest
     }
 
     [Fact]
+    public void WhoIsStillSurprisedPicksNoBooster()
+    {
+        Play([["r", "r", "b", "r"], ["b", "g", "@", "g"]]);
+        var booster = World.First<BoosterMagicHammer>()!;
+        HastyTouches.Surprise();
+        booster.UseBooster();
+        Steps(20);
+        Assert.False(booster.onSelect);
+    }
+
+    [Fact]
     public void ASlipOfTheFingerUsesNeitherTheBoosterNorAMove()
     {
         Play([["r", "r", "b", "r"], ["b", "g", "@", "g"]]);

@@ -347,6 +347,9 @@ public sealed class LevelPlayTests : GridTest
         }
     }
 
+    [Fact]
+    public void WhoIsStillSurprisedPicksNoProp() => Assert.Equal(PropsType.None, PressSpoon(HastyTouches.Surprise).activeProp);
+
     /// <summary>It glows, also over the question.</summary>
     [Fact]
     public void WhoAsksToLeaveAimsNoMore()
@@ -425,12 +428,19 @@ public sealed class LevelPlayTests : GridTest
 
     private LevelBottomBar AimSpoon()
     {
+        var props = PressSpoon(static () => { });
+        Assert.Equal(PropsType.Spoon, props.activeProp);
+        return props;
+    }
+
+    private LevelBottomBar PressSpoon(Action before)
+    {
         GameManager_N.Instance!.InitUser();
         UserModel.Current!.SetPropBase(SysteItemType.Prop, PropsType.Spoon, 1);
         Begin(goal: 90);
         var props = Controller.bottomBar!;
+        before();
         props.GetItem(PropsType.Spoon)!.Get<LevelBottomBarItem>()!.OnCliked();
-        Assert.Equal(PropsType.Spoon, props.activeProp);
         return props;
     }
 

@@ -29,4 +29,22 @@ public sealed class TaskTests : MapTest
         User.EndedBuilds.Add(TaskConfig.Current.items.Keys.First());
         Await(static () => Map.Tasks.IsBusy ? Map : null);
     }
+
+    /// <summary>When it is built, the bubble of the next one may come where he taps.</summary>
+    [Fact]
+    public void WhoTapsOnAtATaskPaysForNoOther()
+    {
+        const int Stars = 40;
+        Enter(3);
+        User.StarInfo.AddStar(Stars, TrackGotSource.none);
+        var face = Await(static () => Map.IsQuiet && Map.Tasks.Bubble.Face.Active ? Map.Tasks.Bubble.Face : null);
+        Steps(60);
+        var place = ScreenPlace.InPixels((RectTransform)face.Transform).Center;
+        for (var tap = 0; tap < 60; tap++)
+        {
+            Tap(place);
+            Steps(30);
+        }
+        Assert.Equal(Stars - 2, User.StarInfo.Star);
+    }
 }
