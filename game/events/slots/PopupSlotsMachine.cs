@@ -124,8 +124,6 @@ public sealed partial class PopupSlotsMachine : PopupBase
             UpdateWonCoinsUI(0);
         }
         isSpinning = false;
-        var touches = BtnSpin.Item.GetOrAdd<FadeGroup>();
-        touches.BlocksTouches = false;
         if (coins > 0)
         {
             ShowGift(coins);
@@ -134,7 +132,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
         // Who taps on to hurry the reels, or to take the gift, does not pay again.
         HastyTouches.Surprise();
         yield return Wait.Until(static () => !HastyTouches.IsSurprise);
-        touches.BlocksTouches = BtnSpin.CanBeUsed = true;
+        BtnSpin.CanBeUsed = true;
     }
 
     private IEnumerator Celebrate(int[] results)

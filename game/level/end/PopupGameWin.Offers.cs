@@ -1,5 +1,4 @@
 using Analytics;
-using Popup;
 using Velvet.Adverts;
 using Velvet.Shop;
 
@@ -34,7 +33,6 @@ public sealed partial class PopupGameWin
     public required SceneObject SeniorTag { get; init; }
 
     private static bool IsMember => SeniorMemberManager.Instance?.isSeniorMember() is true;
-    private IEnumerable<FadeGroup> Offers => new SceneObject[] { moreCoinButton, orText, moreGemButton }.Select(static offer => offer.GetOrAdd<FadeGroup>());
     private static int GemsOfAdvert => IsMember ? MoreGemsOfMembers : MoreGems;
 
     public override void SetBonusCoin(int abonusCoinCount)
@@ -80,12 +78,7 @@ public sealed partial class PopupGameWin
     private void TakeOffersAway(float height)
     {
         canGetMore = false;
-        foreach (var offer in Offers)
-        {
-            // One that has not come yet stays away.
-            (offer.BlocksTouches, offer.CanBeUsed) = (false, true);
-            PopupAnimationUtility.AnimateAlpha(offer, Ease.Linear, offer.Alpha, 0, FoldTime / 2);
-        }
+        foreach (var offer in new SceneObject[] { moreCoinButton, orText, moreGemButton }) offer.FadeOut(FoldTime / 2);
         var card = (RectTransform)Card.Transform;
         folding.Kill();
         folding = Tween.To(() => card.Height, value => card.Height = value, height, FoldTime).Ease(Ease.OutBack).Delay(FoldTime / 3).On(Card.Owner);

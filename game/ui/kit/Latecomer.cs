@@ -2,7 +2,7 @@ namespace Velvet.Ui;
 
 /// <summary>
 /// Lets what costs something come last of all that has come by itself: once the player could see the rest, and no longer taps for what was there before.
-/// What he has asked for is there at once.
+/// What he has asked for is there at once, and is left alone.
 /// </summary>
 public sealed class Latecomer : Component
 {
@@ -10,22 +10,30 @@ public sealed class Latecomer : Component
 
     private FadeGroup group = null!;
     private Vector3 full;
-    private bool isLate;
+    private bool isHere, isLate;
 
     protected override void OnCreate() => (group, full) = (Owner.GetOrAdd<FadeGroup>(), Transform.LocalScale);
 
-    protected override void OnEnabled() => (group.Alpha, group.BlocksTouches, group.CanBeUsed, isLate) = (0, false, false, false);
+    protected override void OnEnabled() => isHere = isLate = false;
+
+    protected override void OnDisabled()
+    {
+        if (isLate) (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (1, true, true);
+    }
 
     protected override void OnAfterFrame()
     {
-        if (group.CanBeUsed) return;
+        if (isHere) return;
         if (HastyTouches.IsSurprise)
         {
             isLate = true;
+            // In every step: something else may let it fade in meanwhile.
+            (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (0, false, false);
             return;
         }
-        (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (1, !isLate, true);
+        isHere = true;
         if (!isLate) return;
+        (group.Alpha, group.CanBeUsed) = (1, true);
         Transform.LocalScale = full * From;
         Tween.Scale(Transform, full, InTime).Ease(Ease.OutBack).Then(() => group.BlocksTouches = true);
     }
