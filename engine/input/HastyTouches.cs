@@ -21,18 +21,19 @@ public static class HastyTouches
     /// <summary>What the player did last, and in which step.</summary>
     private static (Vector2? Point, Key? Key, long Step) last = Nothing;
 
-    /// <summary>Until then the same is not done again.</summary>
-    private static float noneAgainUntil;
+    /// <summary>Until then the same touch or key is held back.</summary>
+    private static float sameHeldBackUntil;
 
-    /// <summary>Until then nothing is done.</summary>
-    private static float noneUntil;
+    /// <summary>Until then all are.</summary>
+    private static float allHeldBackUntil;
 
     /// <summary>Until then a touch may still mean what was there before something came by itself.</summary>
     private static float surprisedUntil;
 
+    /// <summary>When the player last touched anything, heard or not.</summary>
     private static float lastTouch = float.NegativeInfinity;
 
-    static HastyTouches() => World.OnReset(static () => (last, noneAgainUntil, noneUntil, surprisedUntil, lastTouch, TapsOn) =
+    static HastyTouches() => World.OnReset(static () => (last, sameHeldBackUntil, allHeldBackUntil, surprisedUntil, lastTouch, TapsOn) =
         (Nothing, 0, 0, 0, float.NegativeInfinity, false));
 
     /// <summary>Something has come by itself, and the player has not seen it yet, or still plays on. What costs something comes after that.</summary>
@@ -41,40 +42,37 @@ public static class HastyTouches
     /// <summary>The latest touch followed soon on another, and means the same.</summary>
     internal static bool TapsOn { get; private set; }
 
-    /// <summary>
-    /// Something begins to come or to go. When the player has asked for it, only the same touch or key is kept back; what comes by itself surprises every finger.
-    /// </summary>
+    private static bool IsAnswer => last.Step == Clock.Step || Clock.UnscaledNow < sameHeldBackUntil;
+
+    /// <summary>Something begins to come or to go. When the player has asked for it, only the same touch or key is held back, otherwise all are.</summary>
     public static void HoldBack()
     {
-        if (IsAnswer) noneAgainUntil = Clock.UnscaledNow + Glance;
+        if (IsAnswer) sameHeldBackUntil = Clock.UnscaledNow + Glance;
         else HoldBackAll(Glance);
     }
 
-    /// <summary>The same for a window that opens. When nobody has asked for it, its buttons have to be seen first.</summary>
-    public static void HoldBackFromWindow()
-    {
-        if (!IsAnswer) Surprise();
-        HoldBack();
-    }
+    /// <summary>Nothing is touched for some seconds.</summary>
+    public static void HoldBackAll(float seconds) => allHeldBackUntil = MathF.Max(allHeldBackUntil, Clock.UnscaledNow + seconds);
+
+    /// <summary>A touch of this point would reach nothing now.</summary>
+    public static bool Includes(Vector2 point) =>
+        Clock.UnscaledNow < allHeldBackUntil
+        || Clock.UnscaledNow < sameHeldBackUntil && last.Point is { } before && Vector2.Distance(point, before) <= SamePlace;
+
+    /// <summary>The same for a key.</summary>
+    public static bool Includes(Key key) => Clock.UnscaledNow < allHeldBackUntil || Clock.UnscaledNow < sameHeldBackUntil && last.Key == key;
 
     /// <summary>Nobody has asked for what comes, even if he touches something in this very step.</summary>
     public static void Surprise() => surprisedUntil = Clock.UnscaledNow + Look;
 
+    /// <summary>The same for what may also come as an answer.</summary>
+    public static void SurpriseUnlessAsked()
+    {
+        if (!IsAnswer) Surprise();
+    }
+
     /// <summary>What had come by itself is closed: all that is left was there before.</summary>
     public static void EndSurprise() => surprisedUntil = 0;
-
-    /// <summary>Nothing is touched for some seconds.</summary>
-    public static void HoldBackAll(float seconds) => noneUntil = MathF.Max(noneUntil, Clock.UnscaledNow + seconds);
-
-    /// <summary>A touch of this point would reach nothing now.</summary>
-    public static bool Includes(Vector2 point) =>
-        Clock.UnscaledNow < noneUntil
-        || Clock.UnscaledNow < noneAgainUntil && last.Point is { } before && Vector2.Distance(point, before) <= SamePlace;
-
-    /// <summary>The same for a key.</summary>
-    public static bool Includes(Key key) => Clock.UnscaledNow < noneUntil || Clock.UnscaledNow < noneAgainUntil && last.Key == key;
-
-    private static bool IsAnswer => last.Step == Clock.Step || Clock.UnscaledNow < noneAgainUntil;
 
     internal static void Note(Vector2 point) => last = (point, null, Clock.Step);
 

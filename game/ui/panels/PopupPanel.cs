@@ -41,7 +41,8 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>Comes on top of the other panels.</summary>
     public void ShowPopupPanel(PopupPanelAnimInfo info)
     {
-        HastyTouches.HoldBackFromWindow();
+        HastyTouches.SurpriseUnlessAsked();
+        HastyTouches.HoldBack();
         isWantedBack = true;
         StopAnim();
         isWantedBack = false;

@@ -23,7 +23,8 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
 
     public void Show()
     {
-        HastyTouches.HoldBackFromWindow();
+        HastyTouches.SurpriseUnlessAsked();
+        HastyTouches.HoldBack();
         IsHidden = false;
         instance.Appear();
         if (!enableBackgroundEffect) return;
