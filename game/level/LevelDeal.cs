@@ -93,7 +93,7 @@ public static class LevelDeal
     {
         if (World.First<MovesOnOffer>() is not null) return;
         HastyTouches.Surprise();
-        if (!Rehearsal.IsRunning && LevelResults.WouldCostLife) _ = new SceneObject("Moves on offer") { new MovesOnOffer() };
+        if (!Rehearsal.IsRunning) _ = new SceneObject("Moves on offer") { new MovesOnOffer() };
     }
 
     /// <summary>The offer has gone: from now on closing the game costs the life, also behind an advert.</summary>
@@ -101,7 +101,7 @@ public static class LevelDeal
     {
         if (World.First<MovesOnOffer>() is not { } offer) return;
         World.Destroy(offer.Owner);
-        SetRefusal(true);
+        SetRefusal(LevelResults.WouldCostLife);
     }
 
     /// <summary>Moves were taken, and are paid with this save.</summary>

@@ -155,6 +155,25 @@ public sealed class LevelEndTests : BoardTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Also with endless lives, when nothing is at stake.</summary>
+    [Fact]
+    public void WhoComesBackFromTheShopFindsTheOfferAsHeLeftIt()
+    {
+        var player = NewPlayer();
+        player.gemCount = 0;
+        player.stamina.AddInfinity(600);
+        Play(NewStage(moves: 1));
+        MoveByHint();
+        Until(static () => Shown<PopupGameOutOfMoves>() is not null);
+        Assert.True(HastyTouches.IsSurprise);
+        Until(static () => Shown<PopupGameOutOfMoves>()!.buttonContinueAds.Item.Get<FadeGroup>()?.BlocksTouches is true);
+        Shown<PopupGameOutOfMoves>()!.ContinueWithGem();
+        Steps(60);
+        Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+        Until(static () => Shown<PopupGameOutOfMoves>() is not null);
+        Assert.False(HastyTouches.IsSurprise);
+    }
+
     [Fact]
     public void ALevelFarBehindTheRoadsEndIsNamedAndEasedLikeAnyOther()
     {
