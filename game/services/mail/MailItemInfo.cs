@@ -105,7 +105,6 @@ public sealed class MailItemInfo : Component
         return new("Mail", new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-16, Height) })
         {
             row,
-            new Latecomer(),
             card,
             new Panel("Picture", "kit/tile-lilac", Pinned(Alignment.MiddleLeft, 22, 0, 122, 122))
             {
@@ -119,9 +118,7 @@ public sealed class MailItemInfo : Component
             new SceneObject("Kind", Pinned(Alignment.LowerLeft, 104, 10, 54, 54)) { small },
             words,
             reward,
-            accept,
-            refuse,
-            agree,
+            new SceneObject("Answers", Pinned(Alignment.MiddleRight, 0, 0, 260, Height)) { new Latecomer(), accept, refuse, agree },
             news,
         };
     }
