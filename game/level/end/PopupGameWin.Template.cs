@@ -44,7 +44,7 @@ public sealed partial class PopupGameWin
             moreGemText = moreGems,
             moreCoinButton = Offer("More coins", "icons/coin", moreCoins, Pinned(Alignment.UpperLeft, 40, -344, 420, 150)),
             moreGemButton = Offer("More gems", "icons/gem", moreGems, Pinned(Alignment.UpperRight, -40, -344, 368, 150)),
-            orText = new("Or", TextLook.Heading, Pinned(Alignment.UpperCenter, 26, -390, 84, 60)) { Key = "level.or" },
+            orText = new("Or", TextLook.Heading, Pinned(Alignment.UpperCenter, 26, -390, 84, 60)) { Key = "level.or", Inside = { new Latecomer() } },
             SeniorTag = new Icon("Member", "icons/crown", Pinned(Alignment.UpperRight, 20, 30, 80, 80)),
         };
         popup.moreCoinButton.Clicked.Add(popup.GetMore50PercentCoin);
