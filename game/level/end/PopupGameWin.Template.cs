@@ -50,8 +50,6 @@ public sealed partial class PopupGameWin
         popup.moreCoinButton.Clicked.Add(popup.GetMore50PercentCoin);
         popup.moreGemButton.Clicked.Add(popup.GetMoreGems);
         popup.moreGemButton.Add(popup.SeniorTag);
-        // It stands between the two, and comes with them.
-        popup.orText.Add(new Latecomer());
         var next = new PushButton("Continue", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -110, 580, 186))
         {
             Inside = { popup.Filling },

@@ -12,7 +12,12 @@ public sealed class Latecomer : Component
     private Vector3 full;
     private bool isHere, isLate;
 
-    protected override void OnCreate() => (group, full) = (Owner.GetOrAdd<FadeGroup>(), Transform.LocalScale);
+    protected override void OnCreate()
+    {
+        (group, full) = (Owner.GetOrAdd<FadeGroup>(), Transform.LocalScale);
+        // It grows from its middle, not from the point by which it hangs.
+        ((RectTransform)Transform).ByMiddle();
+    }
 
     protected override void OnEnabled() => isHere = isLate = false;
 

@@ -77,15 +77,7 @@ public sealed class PushButton : Part
     [Names<SoundClip>] public string Sound { get => feel.Sound; set => feel.Sound = value; }
 
     /// <summary>It spends, shows an advert or gives up, and nobody is to press it who has not seen what it belongs to.</summary>
-    public bool ComesLast
-    {
-        set
-        {
-            if (!value || Item.Get<Latecomer>() is not null) return;
-            Rect.ByMiddle();
-            Add(new Latecomer());
-        }
-    }
+    public bool ComesLast { set { if (value && Item.Get<Latecomer>() is null) Add(new Latecomer()); } }
 
     /// <summary>A smaller line below the text.</summary>
     public string Subtitle { get => subtitle?.Label.Text ?? ""; set => SubtitleLabel.Text = value; }
