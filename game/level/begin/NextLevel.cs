@@ -29,7 +29,12 @@ public static class NextLevel
     }
 
     /// <summary>Opens the start screen of a level of an event, or of an extra one.</summary>
-    public static void OfferBeside(int level, TextKey? title = null) => PlayableBoard.Of(LevelOrder.At(level).Board).OfferBeside?.Invoke(level, title);
+    public static void OfferBeside(int level, TextKey? title = null)
+    {
+        PlayableBoard.Of(LevelOrder.At(level).Board).OfferBeside?.Invoke(level, title);
+        // What leads there does not lie where "Play" does, but where an advert or a booster may come.
+        HastyTouches.Surprise();
+    }
 }
 
 /// <summary>The start screen of a board.</summary>

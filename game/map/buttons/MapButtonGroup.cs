@@ -74,8 +74,9 @@ public sealed class MapButtonGroup : Component
 
     private void Switch()
     {
-        // Cards come where the arrow was.
+        // Cards come where the arrow was, and nobody has asked for what they open.
         HastyTouches.HoldBack();
+        HastyTouches.Surprise();
         arrow.Switch();
         if (arrow.toLeft) content.Expand(shown.Count);
         else content.Collapse();
