@@ -1,6 +1,6 @@
 namespace VelvetEngine;
 
-/// <summary>Calls its handlers when it is clicked.</summary>
+/// <summary>Calls its handlers when it is clicked, which a swipe is not.</summary>
 public class Button : Control, IClickHandler
 {
     /// <summary>What a click calls, in this order: what the template bound, then what code added.</summary>
@@ -17,7 +17,10 @@ public class Button : Control, IClickHandler
         if (!Gone) AfterClick();
     }
 
-    public virtual void OnClick(PointerEvent e) => Click();
+    public virtual void OnClick(PointerEvent e)
+    {
+        if (TakesSwipes || Vector2.Distance(e.PressPosition, e.Position) <= HastyTouches.SamePlace) Click();
+    }
 
     /// <summary>A step of the button's own after its handlers.</summary>
     protected virtual void AfterClick() { }

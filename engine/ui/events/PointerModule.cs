@@ -116,7 +116,6 @@ public class PointerModule
     {
         var e = hold.Event;
         hold.IsHeld = false;
-        e.CanClick &= Vector2.Distance(e.Position, e.PressPosition) <= HastyTouches.SamePlace || hold.Clickable?.Get<Button>() is { TakesSwipes: true };
         Release(e);
         if (wasMeant && e.CanClick && hold.Clickable != null && hold.Clickable == PointerDispatch.Handler<IClickHandler>(e.Under)) Click(e, hold.Clickable);
         else if (wasMeant && e.IsDragging) PointerDispatch.Rise<IDropHandler>(e.Under, e, static (handler, e) => handler.OnDrop(e));

@@ -47,6 +47,20 @@ public sealed class ControlTests : UiTest
     }
 
     [Fact]
+    public void ASwipePressesNoButtonButPushesASwitch()
+    {
+        var (clicks, toggle) = (0, new Toggle());
+        Box("Button", 300, 960, 200, 100).Add(new Button { Clicked = { () => clicks++ } });
+        Box("Switch", 700, 960, 200, 100).Add(toggle);
+        foreach (var x in new[] { 300, 700 })
+        {
+            Down(x - 50, 960);
+            Up(x + 50, 960);
+        }
+        Assert.Equal((0, true), (clicks, toggle.IsChecked));
+    }
+
+    [Fact]
     public void APressedButtonSitsOnItsLipUntilThePointerLeavesIt()
     {
         var box = Box("Button", 540, 960, 200, 100);

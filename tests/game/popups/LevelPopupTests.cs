@@ -102,7 +102,7 @@ public sealed class LevelPopupTests : GameTest
         Steps(2);
         var popup = Open<PopupBase>(type);
         Steps(60);
-        PopupSystem.Instance!.Owner.GetBelow<BlockingImage>()!.OnPress(new() { CanClick = true });
+        PopupSystem.Instance!.Owner.GetBelow<BlockingImage>()!.OnPress(new());
         Steps(60);
         Assert.True(popup != null);
     }
