@@ -35,7 +35,11 @@ public abstract class QuitPrompt : PopupPanel
         Stakes.Refresh();
     }
 
-    protected override void OnFrame() => Stakes.Refresh();
+    /// <summary>Whoever leaves still sees what that has cost.</summary>
+    protected override void OnFrame()
+    {
+        if (!isAnswered) Stakes.Refresh();
+    }
 
     protected override void OnEscape() => KeepPlaying();
 }
