@@ -39,7 +39,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
     public override void Show()
     {
         canClose = isSpinning = false;
-        BtnSpin.CanBeUsed = true;
+        LetSpin(true);
         foreach (var reel in items) reel.DoingStop = true;
         WinFrame.Active = Confetti.Active = false;
         popupPayTable.popup = this;
@@ -124,6 +124,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
             UpdateWonCoinsUI(0);
         }
         isSpinning = false;
+        LetSpin(false);
         if (coins > 0)
         {
             ShowGift(coins);
@@ -132,8 +133,11 @@ public sealed partial class PopupSlotsMachine : PopupBase
         // Who taps on to hurry the reels, or to take the gift, does not pay again.
         HastyTouches.Surprise();
         yield return Wait.Until(static () => !HastyTouches.IsSurprise);
-        BtnSpin.CanBeUsed = true;
+        LetSpin(true);
     }
+
+    /// <summary>Who looks for something to touch, as the automatic player does, finds nothing there meanwhile.</summary>
+    private void LetSpin(bool isAllowed) => BtnSpin.CanBeUsed = BtnSpin.Item.GetOrAdd<FadeGroup>().BlocksTouches = isAllowed;
 
     private IEnumerator Celebrate(int[] results)
     {

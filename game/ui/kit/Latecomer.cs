@@ -2,7 +2,7 @@ namespace Velvet.Ui;
 
 /// <summary>
 /// Lets what costs something come last of all that has come by itself: once the player could see the rest, and no longer taps for what was there before.
-/// What he has asked for is there at once, and is left alone.
+/// What he has asked for is there at once.
 /// </summary>
 public sealed class Latecomer : Component
 {
@@ -19,11 +19,10 @@ public sealed class Latecomer : Component
         ((RectTransform)Transform).ByMiddle();
     }
 
-    protected override void OnEnabled() => isHere = isLate = false;
-
-    protected override void OnDisabled()
+    protected override void OnEnabled()
     {
-        if (isLate) (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (1, true, true);
+        isHere = isLate = false;
+        Hide();
     }
 
     protected override void OnAfterFrame()
@@ -33,13 +32,15 @@ public sealed class Latecomer : Component
         {
             isLate = true;
             // In every step: something else may let it fade in meanwhile.
-            (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (0, false, false);
+            Hide();
             return;
         }
         isHere = true;
+        (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (1, !isLate, true);
         if (!isLate) return;
-        (group.Alpha, group.CanBeUsed) = (1, true);
         Transform.LocalScale = full * From;
         Tween.Scale(Transform, full, InTime).Ease(Ease.OutBack).Then(() => group.BlocksTouches = true);
     }
+
+    private void Hide() => (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (0, false, false);
 }

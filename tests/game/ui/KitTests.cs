@@ -179,14 +179,15 @@ public sealed class KitTests : GameTest
         Assert.Equal(paid, clicks);
     }
 
-    /// <summary>Whatever else moves it, and also when it was away in between.</summary>
+    /// <summary>Not even in the first picture, whatever else moves it, and also when it was away in between.</summary>
     [Fact]
     public void WhatComesLastIsNotSeenBeforeThat()
     {
         var clicks = 0;
         var button = new PushButton("Buy", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180)) { ComesLast = true, Clicked = { () => clicks++ } };
-        button.Item.Active = false;
         screen.Add(button);
+        Assert.Equal(0, button.Item.Get<FadeGroup>()!.Alpha);
+        button.Item.Active = false;
         HastyTouches.Surprise();
         button.Item.FadeIn();
         Steps(30);
