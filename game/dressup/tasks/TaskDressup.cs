@@ -15,7 +15,6 @@ public sealed class TaskDressup : Part
     {
         buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.MiddleRight, -26, 4, 256, 126))
         {
-            ComesLast = true,
             Inside =
             {
                 new Caption(

@@ -31,7 +31,7 @@ public sealed partial class VariantSelectingUIView
         var view = new VariantSelectingUIView
         {
             applyButton = new("Apply", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 44, 520, 152)) { Key = "wardrobe.apply" },
-            specialButton = new("Pay", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 44, 520, 152)) { Text = "", ComesLast = true },
+            specialButton = new("Pay", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 44, 520, 152)) { Text = "" },
             exitButton = new("Leave", ButtonLook.Close, Pinned(Alignment.UpperRight, 10, 190, 110, 110)),
             exitPanel = blocker,
             Dusk = dusk,

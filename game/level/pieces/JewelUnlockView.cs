@@ -18,7 +18,6 @@ public sealed class JewelUnlockView : Part
             {
                 Text = $"{pack.UnlockGemCost}",
                 Icon = "icons/gem",
-                ComesLast = true,
             };
         line = new("Line", ButtonLook.Choice(isChosen: false), new RectTransform().Fill()) { Sound = "select" };
         foreach (var (i, picture) in pack.Pictures.Index()) line.Add(new Icon("Piece", picture, Pinned(Alignment.MiddleLeft, 16 + i * Step, -4, 102, 102)));

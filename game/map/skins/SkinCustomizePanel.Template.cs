@@ -18,7 +18,7 @@ public sealed partial class SkinCustomizePanel
     {
         var (place, buy) = (NewConfirm("Place", Tint.Green), NewConfirm("Buy", Tint.Orange));
         place.Key = "map.look.place";
-        (buy.Icon, buy.ComesLast) = ("icons/coin", true);
+        buy.Icon = "icons/coin";
         var cancel = new PushButton("Cancel", ButtonLook.Close, At(0, 0, 146, 146));
         var (nameOwned, nameUnowned) = (NewName(), NewName());
         var coins = (TextLook.WhiteNumber with { Size = 44 }).NewLabel();

@@ -13,7 +13,7 @@ public sealed partial class TimeSpeedUpBox
         var thing = new Icon("Thing", "map-site/buckets", At(90, 0, 250, 250));
         var builder = new CharacterUISkel();
         var time = new Caption("Time", TextLook.WhiteNumber with { Size = 56 }, At(14, 0, 240, 70));
-        var hurry = new PushButton("Hurry", ButtonLook.Small(Tint.Orange), At(0, -82, 420, 122)) { Icon = "icons/coin", ComesLast = true };
+        var hurry = new PushButton("Hurry", ButtonLook.Small(Tint.Orange), At(0, -82, 420, 122)) { Icon = "icons/coin" };
         var free = new PushButton("Free", ButtonLook.Small(Tint.Green), At(0, -82, 420, 122)) { Key = "map.build.free" };
         var building = new SceneObject("Building", new RectTransform().Fill())
         {
