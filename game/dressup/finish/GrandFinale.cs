@@ -17,7 +17,7 @@ public sealed class GrandFinale
     /// <summary>The last ones stand in front, hide where those behind them end, and come first. The cat has the last word.</summary>
     private static readonly (string Name, float X, float Y)[] Guests =
     [
-        ("button", 0, -15), ("nerys", -350, 240), ("blanche", 390, 225), ("aurelio", 255, 60), ("leon", 445, -30), ("tilda", -232, 80), ("oma-pia", -405, 30),
+        ("button", 0, -15), ("nerys", -350, 240), ("blanche", 390, 225), ("aurelio", 255, 60), ("leon", 445, -30), ("tilda", -238, 62), ("oma-pia", -405, 30),
     ];
 
     private readonly Heroine heroine;
