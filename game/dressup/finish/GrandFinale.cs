@@ -17,7 +17,7 @@ public sealed class GrandFinale
     /// <summary>The last ones stand in front, hide where those behind them end, and come first. The cat has the last word.</summary>
     private static readonly (string Name, float X, float Y)[] Guests =
     [
-        ("button", 0, -15), ("nerys", -350, 240), ("blanche", 390, 225), ("aurelio", 255, 60), ("leon", 445, -30), ("tilda", -238, 62), ("oma-pia", -405, 30),
+        ("button", 0, -15), ("nerys", -336, 206), ("blanche", 390, 225), ("aurelio", 255, 60), ("leon", 445, -30), ("tilda", -254, 80), ("oma-pia", -412, 30),
     ];
 
     private readonly Heroine heroine;
@@ -42,7 +42,7 @@ public sealed class GrandFinale
             new ClipArea { Softness = new(0, Softness) },
             new Icon("Arch", "stage/arch", Pinned(Alignment.LowerCenter, 0, 0, Arch.X, Arch.Y)),
         });
-        guests = [.. Guests.Select(NewGuest), new Icon("Hedge", "stage/hedge", Pinned(Alignment.LowerCenter, 0, -50, 1200, 250))];
+        guests = [.. Guests.Select(NewGuest), new Icon("Hedge", "stage/hedge", Pinned(Alignment.LowerCenter, 0, -40, 1200, 250))];
         foreach (var guest in guests) before.Add(guest);
         night.Active = before.Active = false;
     }
