@@ -67,6 +67,9 @@ public abstract class RacePanel : PopupPanel
 
     protected static void ShowCounters(bool isShown)
     {
-        if (UserInfo.Current is { } counters) Tween.Fade(counters.Owner.GetOrAdd<FadeGroup>(), isShown ? 1 : 0, MapScreen.HudTime);
+        if (UserInfo.Current?.Owner.GetOrAdd<FadeGroup>() is not { } counters) return;
+        // They lie over the cross.
+        counters.BlocksTouches = isShown;
+        Tween.Fade(counters, isShown ? 1 : 0, MapScreen.HudTime);
     }
 }
