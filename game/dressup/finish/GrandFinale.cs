@@ -14,11 +14,10 @@ public sealed class GrandFinale
 
     private static readonly Vector2 Arch = new(1107, 1318);
 
-    /// <summary>The last ones stand in front, hide where those behind them end, and come first. The cat has the last word.</summary>
-    private static readonly (string Name, float X, float Y)[] Guests =
-    [
-        ("button", 0, -15), ("nerys", -336, 206), ("blanche", 390, 225), ("aurelio", 255, 60), ("leon", 445, -30), ("tilda", -254, 80), ("oma-pia", -412, 30),
-    ];
+    /// <summary>Two rows, each behind a hedge that hides where their pictures end. The last ones come first, and the cat has the last word.</summary>
+    private static readonly (string Name, float X, float Y)[]
+        BehindAll = [("button", 0, -15), ("nerys", -350, 240), ("blanche", 390, 225)],
+        InFront = [("aurelio", 255, 60), ("leon", 445, -30), ("tilda", -238, 62), ("oma-pia", -405, 30)];
 
     private readonly Heroine heroine;
     private readonly SceneObject night, before;
@@ -42,7 +41,7 @@ public sealed class GrandFinale
             new ClipArea { Softness = new(0, Softness) },
             new Icon("Arch", "stage/arch", Pinned(Alignment.LowerCenter, 0, 0, Arch.X, Arch.Y)),
         });
-        guests = [.. Guests.Select(NewGuest), new Icon("Hedge", "stage/hedge", Pinned(Alignment.LowerCenter, 0, -40, 1200, 250))];
+        guests = [.. BehindAll.Select(NewGuest), NewHedge(60), .. InFront.Select(NewGuest), NewHedge(-50)];
         foreach (var guest in guests) before.Add(guest);
         night.Active = before.Active = false;
     }
@@ -66,6 +65,8 @@ public sealed class GrandFinale
         yield return Wait.Seconds(guests.Length * Interval + RiseTime);
         night.FadeOut(DuskTime);
     }
+
+    private static Icon NewHedge(float height) => new("Hedge", "stage/hedge", Pinned(Alignment.LowerCenter, 0, height, 1200, 250));
 
     private static StoryPerson NewGuest((string Name, float X, float Y) guest)
     {
