@@ -19,7 +19,6 @@ public static class LevelDeal
 
     private static Action? broughtAlong;
     private static Deal? deal;
-    private static bool isOver;
 
     static LevelDeal() => World.OnReset(static () =>
     {
@@ -29,6 +28,9 @@ public static class LevelDeal
 
     /// <summary>There is something to lose.</summary>
     public static bool HasMoved { get; private set; }
+
+    /// <summary>It was lost or left, and takes and pays nothing more.</summary>
+    internal static bool IsOver { get; private set; }
 
     /// <summary>What the level has paid; none before its last goal is met.</summary>
     public static LevelReceipt? Won { get; private set; }
@@ -58,7 +60,7 @@ public static class LevelDeal
     /// <summary>A move was made, or a booster used.</summary>
     public static void Move()
     {
-        if (HasMoved || isOver || Won is not null) return;
+        if (HasMoved || IsOver || Won is not null) return;
         HasMoved = true;
         if (!Rehearsal.IsRunning) LevelEngines.Current?.TakeStakes();
         UseUp();
@@ -68,7 +70,7 @@ public static class LevelDeal
     /// <summary>The last goal is met: whatever comes now, the level is won. One that was given up before is not.</summary>
     public static void Win()
     {
-        if (isOver || Won is not null || PlayerData.current is not { } player) return;
+        if (IsOver || Won is not null || PlayerData.current is not { } player) return;
         Won = new(LevelEngines.Current?.Title ?? ("level.title", PlayerData.GetLevel()), LevelEngines.Current?.WinBonus ?? 0);
         LevelAttempt.Win();
         // What falls by itself may win a level before the first move.
@@ -134,7 +136,7 @@ public static class LevelDeal
     /// <summary>The level ends without a result.</summary>
     public static void Close()
     {
-        isOver = true;
+        IsOver = true;
         LevelAttempt.Leave();
         if (deal is { } open) Deals.Drop(open);
         else PlayerFiles.Save();
@@ -182,5 +184,5 @@ public static class LevelDeal
         LevelResults.CountLoss(player);
     }
 
-    private static void Forget() => (deal, isOver, HasMoved, Won) = (null, false, false, null);
+    private static void Forget() => (deal, IsOver, HasMoved, Won) = (null, false, false, null);
 }

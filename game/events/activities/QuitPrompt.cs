@@ -35,11 +35,7 @@ public abstract class QuitPrompt : PopupPanel
         Stakes.Refresh();
     }
 
-    /// <summary>Whoever leaves still sees what that has cost.</summary>
-    protected override void OnFrame()
-    {
-        if (!isAnswered) Stakes.Refresh();
-    }
+    protected override void OnFrame() => Stakes.Refresh();
 
     protected override void OnEscape() => KeepPlaying();
 }

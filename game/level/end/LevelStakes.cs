@@ -26,9 +26,12 @@ public sealed class LevelStakes : Part
     /// <summary>The same for a thing whose picture changes.</summary>
     public static void Add(Func<string> picture, Func<int> count) => Kinds.Add((picture, count));
 
-    /// <summary>Looks again: lives may have been endless a moment ago. Answers whether something has changed.</summary>
+    /// <summary>
+    /// Looks again: lives may have been endless a moment ago. Whoever has left still sees what that has cost. Answers whether something has changed.
+    /// </summary>
     public bool Refresh()
     {
+        if (LevelDeal.IsOver && shown.Length > 0) return false;
         int[] counts = [.. Kinds.Select(static kind => kind.Count())];
         if (counts.SequenceEqual(shown)) return false;
         Show(shown = counts);

@@ -82,6 +82,21 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal(4, player.stamina.count);
     }
 
+    /// <summary>Wins in a row have ended by then.</summary>
+    [Fact]
+    public void WhoLeavesStillSeesWhatThatHasCost()
+    {
+        var streak = new QuestLevelFinish { config = new() { targetCount = 2, withStreak = true }, currentCount = 1 };
+        player.questData.allQuest = [streak];
+        player.questData.Open();
+        LevelDeal.Begin(new RocketsOnly());
+        var popup = Open<PopupGameReplay>(PopupType.PopupGameReplay);
+        Assert.True(popup.Stakes.Item.Active);
+        LevelDeal.Lose();
+        Steps(2);
+        Assert.Equal((0, true), (streak.currentCount, popup.Stakes.Item.Active));
+    }
+
     [Theory]
     [InlineData(PopupType.PopupGameComplete)]
     [InlineData(PopupType.PopupGameMessageStart)]
