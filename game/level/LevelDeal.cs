@@ -103,7 +103,7 @@ public static class LevelDeal
     {
         if (World.First<MovesOnOffer>() is not { } offer) return;
         World.Destroy(offer.Owner);
-        SetRefusal(LevelResults.WouldCostLife);
+        SetRefusal(true);
     }
 
     /// <summary>Moves were taken, and are paid with this save.</summary>
@@ -146,7 +146,7 @@ public static class LevelDeal
     /// <summary>Closing the game is a refusal of more moves, from this moment on or no more.</summary>
     internal static void SetRefusal(bool isRefusal)
     {
-        var step = isRefusal ? OutOfMoves : Begun;
+        var step = isRefusal && LevelResults.WouldCostLife ? OutOfMoves : Begun;
         if (deal is not { } open || open.step == step) return;
         (open.step, open.since) = (step, DateTimeUtility.ToText(DateTimeUtility.GetUtcNow()));
         PlayerFiles.Save();

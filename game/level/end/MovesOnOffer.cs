@@ -4,5 +4,5 @@ namespace Velvet.Levels;
 internal sealed class MovesOnOffer : Component
 {
     protected override void OnCreate() => OnFrame();
-    protected override void OnFrame() => LevelDeal.SetRefusal(!Attention.IsAway && LevelResults.WouldCostLife);
+    protected override void OnFrame() => LevelDeal.SetRefusal(!Attention.IsAway);
 }
