@@ -61,7 +61,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
             return;
         }
         isSpinning = true;
-        BtnSpin.CanBeUsed = false;
+        LetSpin(false);
         StartRoutine(DoSpin(results));
     }
 
@@ -124,7 +124,6 @@ public sealed partial class PopupSlotsMachine : PopupBase
             UpdateWonCoinsUI(0);
         }
         isSpinning = false;
-        LetSpin(false);
         if (coins > 0)
         {
             ShowGift(coins);

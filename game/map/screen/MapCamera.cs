@@ -75,7 +75,7 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
     {
         if (IsHeld || !isDragged || Pointer.Touches.Count > 1) return;
         push = e.Delta * (-2 * View.Size / Screen.Height);
-        Push();
+        Place += push;
     }
 
     public void OnDragEnd(PointerEvent e) => isDragged = false;
@@ -90,10 +90,8 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
         if (isDragged || push == Vector2.Zero) return;
         push *= MathF.Pow(Gliding, Clock.Delta);
         if (push.Length < 0.001f) push = Vector2.Zero;
-        Push();
+        Place += push;
     }
-
-    private void Push() => Place += push;
 
     private void Pinch()
     {
