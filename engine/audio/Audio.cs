@@ -7,7 +7,7 @@ namespace VelvetEngine;
 /// <summary>Everything that sounds. The player's two switches are preferences and silence running voices too.</summary>
 public static class Audio
 {
-    /// <summary>More are not mixed at once; the eldest effect makes room.</summary>
+    /// <summary>So many are mixed at once at most: one more stops the eldest effect.</summary>
     private const int MostVoices = 64;
 
     private static readonly List<Voice> Running = [];

@@ -37,7 +37,7 @@ public static class MusicPlayer
 
     /// <summary>
     /// Changes to a piece: the old one fades out, then the new one in. The piece that already plays goes on.
-    /// What is heard only once loses none of its first notes to a fade.
+    /// What plays only once does not fade in, so that its first notes are heard.
     /// </summary>
     /// <param name="after">Seconds of a jingle that is heard first.</param>
     /// <param name="resumes">Goes on where it gave way the last time.</param>
@@ -75,7 +75,7 @@ public static class MusicPlayer
         if (current is null) Begin(latest.Clip, latest.Loop, fadeOut: 0, fadeIn, resumes: true);
     }
 
-    /// <summary>Nothing follows the piece that plays now.</summary>
+    /// <summary>Lets nothing follow the piece that plays now.</summary>
     public static void ForgetFollowing() => Following.Clear();
 
     /// <summary>Makes the piece that plays now louder or quieter.</summary>
@@ -103,7 +103,7 @@ public static class MusicPlayer
         Tracks.Add(current);
     }
 
-    /// <summary>What fades out already keeps its pace.</summary>
+    /// <summary>Fades out the piece that plays now. One that is already fading out keeps its pace.</summary>
     private static void Leave(float fade)
     {
         if (current is null) return;
@@ -120,7 +120,7 @@ public static class MusicPlayer
         if (current is null && Following.TryDequeue(out var next)) Begin(next.Clip, loop: Following.Count == 0, fadeOut: 0, next.FadeIn, resumes: next.Resumes);
     }
 
-    /// <summary>A piece with its place in a fade.</summary>
+    /// <summary>A piece that plays, with the fade that it is in.</summary>
     private sealed class Track(Voice voice)
     {
         private float volume = 1;
@@ -152,7 +152,7 @@ public static class MusicPlayer
             if (seconds <= 0 || !voice.HasBegun) voice.Stop();
         }
 
-        /// <summary>It is wanted again before it was silent.</summary>
+        /// <summary>Lets a piece that was fading out rise again, because it is wanted before it has fallen silent.</summary>
         public void Return(float seconds)
         {
             isLeaving = false;

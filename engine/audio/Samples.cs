@@ -34,7 +34,7 @@ internal static class Samples
         }
         catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException or InvalidOperationException)
         {
-            // The clip's length, which is asked for first, has told of the damage.
+            // The log has told of it already, when the clip's length was read.
             return null;
         }
     }

@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace VelvetEngine;
 
-/// <summary>What the system's sound libraries are asked for beyond what the graphics library passes on.</summary>
+/// <summary>Settings of the system's sound libraries that the graphics library does not pass on.</summary>
 internal static unsafe partial class SoundLibrary
 {
     private const string Mixer = "openal";
     private const int OutputLimiter = 0x199A;
 
-    /// <summary>Linux' own writes a page into the terminal when a machine has no sound card; one line of ours says as much.</summary>
+    /// <summary>Keeps Linux' sound library from filling the terminal where there is no sound card: one line in our own log says so.</summary>
     public static void Silence()
     {
         if (NativeLibrary.TryLoad("libasound.so.2", out var library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var setHandler))

@@ -44,7 +44,7 @@ public sealed class SoundTrack(string file) : IDisposable
             return new(all[..reader.ReadSamples(all, 0, all.Length)], reader.Channels, reader.SampleRate);
         }
 
-        /// <summary>Between two samples it is something of both.</summary>
+        /// <summary>The sample at a place between two others: a mix of both.</summary>
         public float At(float place, int channel)
         {
             var before = (int)MathF.Floor(place);

@@ -83,7 +83,7 @@ public sealed class Camera : Component
         return new(Share(seen.X, Size * Aspect), Share(seen.Y, Size), seen.Z);
     }
 
-    /// <summary>What is being drawn is kept: what has no place in stills is left out.</summary>
+    /// <summary>A still is being drawn, a picture that is kept: renderers that have no place in stills leave themselves out.</summary>
     internal static bool TakesStill { get; private set; }
 
     /// <summary>Draws a still into the target, now.</summary>
@@ -102,7 +102,7 @@ public sealed class Camera : Component
 
     protected internal override void OnEnabled() => On.Add(this);
 
-    /// <summary>What it drew last may go while it is off.</summary>
+    /// <summary>Lets go of what it drew last, so that it can leave the memory while the camera is off.</summary>
     protected internal override void OnDisabled()
     {
         On.Remove(this);

@@ -8,12 +8,12 @@ internal sealed class Cover(Cover? around = null)
 {
     private Cover? inner;
 
-    /// <summary>That of the outermost mask of a canvas.</summary>
+    /// <summary>The cover of the outermost masks of a canvas.</summary>
     public static Cover OfCanvas { get; } = new();
 
     public Cover? Around => around;
 
-    /// <summary>That of a mask inside this one.</summary>
+    /// <summary>The cover of masks inside this one.</summary>
     public Cover Inner => inner ??= new(this);
 
     /// <summary>Only there while a view is drawn in which something is masked.</summary>

@@ -10,7 +10,9 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
 {
     private const int MostVertices = ushort.MaxValue;
 
-    /// <summary>So many stay below what <see cref="SystemMemory"/> calls a large block, which a driver in software would map anew for each picture.</summary>
+    /// <summary>
+    /// Buffers of this size stay below what <see cref="SystemMemory"/> calls a large block, which a driver in software would allocate anew for each frame.
+    /// </summary>
     private const int UsualVertices = 21_000;
 
     private Vertex[] vertices = new Vertex[4096];
@@ -73,7 +75,7 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
         if (indexCount > 0)
         {
             Upload();
-            // A new picture waits until the device has drawn all before it, so they come together.
+            // Each upload waits until the device has drawn all before it, so all of them come first.
             for (var i = 0; i < runCount; i++) runs[i].Texture.OnDevice(device);
             for (var i = 0; i < runCount; i++) Draw(runs[i]);
         }

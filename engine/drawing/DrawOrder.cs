@@ -6,7 +6,7 @@ namespace VelvetEngine;
 /// </summary>
 internal sealed class DrawOrder
 {
-    /// <summary>Where mending takes more moves an entry than this, sorting anew is cheaper.</summary>
+    /// <summary>From so many moves an entry on, sorting anew is cheaper than mending.</summary>
     private const int MendingMoves = 8;
 
     private static int made;
@@ -19,7 +19,7 @@ internal sealed class DrawOrder
 
     public int Count => count;
 
-    /// <summary>What comes before it is hidden.</summary>
+    /// <summary>The place of the first renderer that is seen: a full cover hides all before it.</summary>
     public int FirstSeen
     {
         get
@@ -74,7 +74,7 @@ internal sealed class DrawOrder
     {
         Array.Clear(entries, 0, count);
         count = 0;
-        // No place counts any more.
+        // The places that renderers remember count no more.
         number = ++made;
     }
 
@@ -116,10 +116,10 @@ internal sealed class DrawOrder
     {
         public readonly Renderer Renderer = renderer;
 
-        /// <summary>When it was listed last.</summary>
+        /// <summary>The number of the pass that has listed it last.</summary>
         public readonly int Pass = pass;
 
-        /// <summary>The place that the renderer knows.</summary>
+        /// <summary>The place under which the renderer remembers this entry.</summary>
         public int Place = place;
 
         /// <summary>The sorting layer above the order in it, both in one number.</summary>

@@ -107,7 +107,7 @@ public sealed class Material(string name, string shader = "sprite")
 
     internal static Vector4 ToVector(Rect part) => new(part.X, part.Y, part.Width, part.Height);
 
-    /// <summary>The same paint, held by masks; it follows what becomes of this material.</summary>
+    /// <summary>This material held by masks. Whatever is changed here later holds for it, too.</summary>
     internal Material Within(Cover cover, bool isOutside = false)
     {
         held ??= [];

@@ -24,7 +24,7 @@ public sealed class Mesh(string name = "")
     public Vector3[] Normals { get; set; } = [];
     public Vector4[] Tangents { get; set; } = [];
 
-    /// <summary>What it takes up; never worked out from the corners.</summary>
+    /// <summary>The space that it takes up, as it was set: it is never worked out from the corners.</summary>
     public Bounds Bounds
     {
         get => bounds;

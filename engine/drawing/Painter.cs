@@ -7,7 +7,7 @@ internal sealed class Painter(GraphicsDevice device)
 {
     private readonly DeviceBatch batch = new(device);
 
-    /// <summary>Those that the masks of this view have drawn into.</summary>
+    /// <summary>The covers that masks of this view have drawn into.</summary>
     private readonly List<Cover> covers = [];
 
     /// <summary>Comes before each picture of the window: time to draw what it will show.</summary>
@@ -125,7 +125,7 @@ internal sealed class Painter(GraphicsDevice device)
         Draw(Camera.Overlay, scale, last);
     }
 
-    /// <summary>What the cameras before this one draw is hidden.</summary>
+    /// <summary>The place of the first camera that is seen: a full cover hides what all before it draw.</summary>
     private static int FirstSeen(Listing<Camera> cameras)
     {
         if (FullCover.Fills(Camera.Overlay)) return cameras.Count;
@@ -171,7 +171,7 @@ internal sealed class Painter(GraphicsDevice device)
         batch.Flush();
     }
 
-    /// <summary>Drawing goes elsewhere for a while.</summary>
+    /// <summary>Drawing goes into a cover until this is disposed of, which turns it back.</summary>
     public readonly ref struct Turned(Painter painter, (RenderTargetBinding[] Targets, Viewport Area) before)
     {
         private readonly (RenderTargetBinding[] Targets, Viewport Area) before = before;

@@ -99,7 +99,7 @@ internal sealed unsafe class Pixels : IDisposable
         }
     }
 
-    /// <summary>The same from the second size on, in place of this one.</summary>
+    /// <summary>The same pixels without their largest size. This object gives its memory back.</summary>
     public Pixels WithoutLargest()
     {
         if (!HasMipmaps) return this;

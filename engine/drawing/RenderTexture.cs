@@ -9,7 +9,7 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
     private static readonly Material Blur = new("blur", "blur");
     private RenderTarget2D? target;
 
-    /// <summary>The device holds on to whatever was drawn into until it is told otherwise, on the main thread.</summary>
+    /// <summary>The device keeps what was drawn into until it is disposed of, which only the main thread may do.</summary>
     ~RenderTexture()
     {
         if (target is not { } left) return;

@@ -46,7 +46,7 @@ public abstract class Renderer : Component
         else values.CopyTo(ownValues ??= new());
     }
 
-    /// <summary>Values of its own end with the use that they were given in.</summary>
+    /// <summary>For pools: values end with the use in which they were given.</summary>
     [RestoredByPools]
     internal MaterialValues? OwnValues
     {
@@ -74,7 +74,7 @@ public abstract class Renderer : Component
     /// <summary>The step in which visibility was last looked at for those who listen.</summary>
     internal long CheckedAt { get; set; } = -2;
 
-    /// <summary>What the last answer was worked out from.</summary>
+    /// <summary>What decided last whether it is visible.</summary>
     internal Sight Sight { get; set; }
 
     /// <summary>Another number for each other shape of the bounds; -1 where that is not known.</summary>

@@ -4,13 +4,13 @@ namespace VelvetEngine;
 
 /// <summary>
 /// A driver compiles a shader anew for each mix of target, paint and kind of picture, and the first drawing that needs a mix waits for it.
-/// The title brings all of them, unseen: some with each picture, and what is left with its last.
+/// So the title draws all of them where nobody sees it: a few in each of its frames, and in its last one all that are left.
 /// </summary>
 public static class ShaderMixes
 {
     private const int Side = 3;
 
-    /// <summary>One that is new to the driver takes longer than this, others come together.</summary>
+    /// <summary>Drawing goes on until this time is over: a mix that is new to the driver takes a frame for itself, known ones share one.</summary>
     private const double MostMilliseconds = 5;
 
     private static readonly Queue<Mix> Left = new(All());
@@ -22,10 +22,10 @@ public static class ShaderMixes
         Painter.Preparing += Draw;
     }
 
-    /// <summary>Nobody plays and little moves, so a picture may take longer.</summary>
+    /// <summary>Set while the title shows: nobody plays and little moves, so a frame may take longer.</summary>
     public static bool HasTime { get; set; }
 
-    /// <summary>The next picture brings all that are left, however long it takes.</summary>
+    /// <summary>The next frame draws all that are left, however long it takes.</summary>
     public static void End() => isEnding = true;
 
     private static void Draw(Painter painter)
@@ -35,10 +35,11 @@ public static class ShaderMixes
             painter.DrawUnseen(mix.Picture, mix.Material, mix.Mark, mix.Target);
     }
 
-    /// <summary>All that the title does not show itself.</summary>
+    /// <summary>All mixes but those that the title shows by itself.</summary>
     private static IEnumerable<Mix> All()
     {
-        // For a driver a picture has smaller sizes or it has none. Sides that are powers of two would double both kinds, so pictures avoid them.
+        // A driver compiles apart for pictures with smaller sizes and for those without.
+        // Sides that are powers of two would double both kinds, so no picture has any.
         var (picture, flat) = (NewPicture(mipmaps: true), NewPicture());
         var texture = new RenderTexture("mix", Side, Side);
         var plain = Material.Sprite;

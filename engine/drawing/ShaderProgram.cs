@@ -89,7 +89,7 @@ internal sealed class ShaderProgram
 
     private const string ThresholdName = "threshold";
 
-    /// <summary>1 shows what the masks hide, and in the second place what the stencil does.</summary>
+    /// <summary>1 in x shows what the masks hide, 1 in y what the stencil hides.</summary>
     private const string OutsideName = "outside";
 
     /// <summary>The version that the library's own shaders are written in.</summary>

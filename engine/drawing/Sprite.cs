@@ -31,7 +31,7 @@ public sealed record Sprite(string Name, Texture Texture, Rect Area)
     /// <summary>The upper right corner, in units from the pivot.</summary>
     public Vector2 High => Outline.High;
 
-    /// <summary>Worked out once; a changed copy of the sprite finds that it is another's.</summary>
+    /// <summary>Worked out once. A copy made by "with" takes the outline of the first sprite along, and has to work out its own.</summary>
     private SpriteOutline Outline => outline is { } known && ReferenceEquals(known.Sprite, this) ? known : outline = new(this);
 
     /// <summary>Sprites are compared by identity, as textures are.</summary>

@@ -30,7 +30,7 @@ public partial class Texture(string name, int width, int height)
     /// <summary>Memory that all pictures take on the graphics device.</summary>
     public static double Megabytes => Uploaded.Sum(static held => held.TryGetTarget(out var texture) ? texture.BytesOnDevice : 0) / 1e6;
 
-    /// <summary>Pictures of files are never read, and nothing of them is seen: for whoever plays without looking.</summary>
+    /// <summary>Picture files are not read, and nothing of them is seen: for runs that nobody watches.</summary>
     public static bool AreBlank { get; set; }
 
     /// <summary>Nothing but white. Three pixels a side: see <see cref="ShaderMixes"/>.</summary>
@@ -77,7 +77,7 @@ public partial class Texture(string name, int width, int height)
         if (Gpu.Device is not null) Coming.Enqueue(new(this));
     }
 
-    /// <summary>Pictures of a whole screen wait for the device at once: what a small window never shows is given back before.</summary>
+    /// <summary>Many decoded pictures can wait for the device at once, so the largest size, which a small window never shows, is freed right away.</summary>
     private static Task<Pixels> BeginDecoding(string file, bool isCoarse = false) => Task.Run(() =>
     {
         var pixels = Pixels.Decode(file, mipmaps: true);
@@ -175,7 +175,7 @@ public partial class Texture(string name, int width, int height)
         return pixels;
     }
 
-    /// <summary>Waits once; what has come late is seen as soon as it is there.</summary>
+    /// <summary>Whether the pixels are there. Only the first drawing waits for them; a picture that is late is seen as soon as it has come.</summary>
     private bool HasDecoded()
     {
         if (pending is null || pending.IsCompleted) return true;

@@ -59,7 +59,7 @@ internal static class Visibility
         var cameras = Camera.InOrder;
         if (viewCount != cameras.Count + 1) viewsVersion++;
         viewCount = cameras.Count + 1;
-        // An old camera would keep all that it has seen.
+        // The list would keep cameras that are gone, with all that they have drawn.
         if (viewCount < views.Length) Array.Clear(views, viewCount, views.Length - viewCount);
         if (views.Length < viewCount) views = new (Camera, View, int)[viewCount * 2];
         for (var i = 0; i < viewCount; i++)

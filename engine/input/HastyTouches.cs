@@ -7,7 +7,7 @@ namespace VelvetEngine;
 /// </summary>
 public static class HastyTouches
 {
-    /// <summary>Seconds in which nobody answers to what he sees.</summary>
+    /// <summary>Seconds after a change in which a touch cannot be an answer to it yet.</summary>
     private const float Glance = 0.4f;
 
     /// <summary>Seconds without a touch in which somebody sees what has come by itself.</summary>
@@ -51,7 +51,7 @@ public static class HastyTouches
         else HoldBackAll(Glance);
     }
 
-    /// <summary>Nothing is touched for some seconds.</summary>
+    /// <summary>Holds back all touches for some seconds.</summary>
     public static void HoldBackAll(float seconds) => allHeldBackUntil = MathF.Max(allHeldBackUntil, Clock.UnscaledNow + seconds);
 
     /// <summary>A touch of this point would reach nothing now.</summary>
@@ -62,16 +62,16 @@ public static class HastyTouches
     /// <summary>The same for a key.</summary>
     public static bool Includes(Key key) => Clock.UnscaledNow < allHeldBackUntil || Clock.UnscaledNow < sameHeldBackUntil && last.Key == key;
 
-    /// <summary>Nobody has asked for what comes, even if he touches something in this very step.</summary>
+    /// <summary>Tells that something comes by itself, even if the player touches something in this very step.</summary>
     public static void Surprise() => surprisedUntil = Clock.UnscaledNow + Look;
 
-    /// <summary>The same for what may also come as an answer.</summary>
+    /// <summary>The same for what can also be the answer to a touch, and is no surprise then.</summary>
     public static void SurpriseUnlessAsked()
     {
         if (!IsAnswer) Surprise();
     }
 
-    /// <summary>What had come by itself is closed: all that is left was there before.</summary>
+    /// <summary>Tells that what had come by itself is closed again: all that is left was there before.</summary>
     public static void EndSurprise() => surprisedUntil = 0;
 
     internal static void Note(Vector2 point) => last = (point, null, Clock.Step);

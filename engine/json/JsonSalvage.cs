@@ -10,7 +10,7 @@ namespace VelvetEngine;
 /// </summary>
 internal sealed class JsonSalvage(string text, JsonSerializerOptions options)
 {
-    /// <summary>Records never hold it: what is absent has a form of its own.</summary>
+    /// <summary>A null in the text, which records never hold: what is absent is written in its default form.</summary>
     private static readonly Regex None = new(@"[\[:,]\s*null\b");
 
     /// <summary>How many values were read.</summary>
@@ -27,7 +27,7 @@ internal sealed class JsonSalvage(string text, JsonSerializerOptions options)
         {
             var (at, begin) = (Array.FindIndex(fields, field => field.Name == name.Groups[1].Value), name.Index + name.Length);
             var (field, end) = (fields[at], begin);
-            // They stand in this order. An earlier name that comes again belongs to a record within.
+            // Fields stand in the order of their declaration. An earlier name that comes again belongs to a record within this one.
             fields = fields[(at + 1)..];
             if (TryRead(field.FieldType, begin, to, ref end) is { } value)
             {

@@ -9,7 +9,9 @@ internal static class PlainFields
 {
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> Found = [];
 
-    /// <summary>Keeps of a reader that the compiler has made only the plain fields; one made by reflection has none yet.</summary>
+    /// <summary>
+    /// Leaves only the plain fields in a reader that the compiler has made, and gives one made by reflection, which has none yet, all of them.
+    /// </summary>
     public static void Apply(JsonTypeInfo info, JsonForm form)
     {
         if (info.Kind != JsonTypeInfoKind.Object) return;
@@ -42,7 +44,7 @@ internal static class PlainFields
         property.Set = (owner, value) => { if (value is not null) set(owner, value); };
     }
 
-    /// <summary>Those of base classes first.</summary>
+    /// <summary>The plain fields of a class, those of its base classes first.</summary>
     public static FieldInfo[] FieldsOf(Type type) => Found.GetOrAdd(type, static type =>
     {
         var own = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)

@@ -73,7 +73,7 @@ internal sealed class ClipRun
             var call = Clip.Calls[called - 1];
             if (VelvetEngine.Clip.Find(root, call.Path) is not { } item) continue;
             Guarded.Call(call.Operation, item);
-            // It may have started the clip anew.
+            // The operation may have started the clip anew.
             if (nextCall != called) return;
         }
     }

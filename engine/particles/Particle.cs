@@ -21,7 +21,7 @@ public struct Particle
 
     internal Vector3 Velocity;
 
-    /// <summary>Its size in the world when it was born there.</summary>
+    /// <summary>The scale of its system, when it was born in the world; 1 otherwise.</summary>
     internal float Scale;
 
     /// <summary>How far it has flown by itself.</summary>

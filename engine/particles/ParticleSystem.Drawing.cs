@@ -1,6 +1,6 @@
 namespace VelvetEngine;
 
-/// <summary>Two triangles for each particle, in one piece.</summary>
+/// <summary>Draws two triangles for each particle, all of them in one piece.</summary>
 public sealed partial class ParticleSystem
 {
     private bool IsStretched => layer.Stretch > 0;

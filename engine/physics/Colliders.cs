@@ -23,7 +23,7 @@ public static class Colliders
         return nearest;
     }
 
-    /// <summary>All flat colliders that a camera shows there, the nearest first.</summary>
+    /// <summary>All flat colliders that a camera shows at a point of the virtual screen, the nearest first.</summary>
     public static IEnumerable<BoxCollider> AllUnder(Camera camera, Vector2 screenPoint)
     {
         var ray = Ray.Through(camera, screenPoint);
@@ -50,7 +50,7 @@ public static class Colliders
     internal static void Enter(Collider collider) => Boxes.Add(collider);
     internal static void Leave(Collider collider) => Boxes.Remove(collider);
 
-    /// <summary>What stands on a canvas is met only through the camera that shows the canvas.</summary>
+    /// <summary>Whether a camera shows a collider. What stands on a canvas is met only through the camera that shows the canvas.</summary>
     private static bool IsSeen(Collider collider, Camera camera)
     {
         if (collider.Transform.Area is not null && collider.GetAbove<ISurface>()?.IsShownBy(camera) is { } isShown) return isShown && !collider.Gone;

@@ -8,10 +8,10 @@ public sealed class SolidCollider : Collider
 
     private Vector3 size = Vector3.One, offset;
 
-    /// <summary>Of a box along the axes of the world that holds this one.</summary>
+    /// <summary>Middle and half the size of the upright box around this one, along the axes of the world.</summary>
     private Vector3 middle, reach;
 
-    /// <summary>Of the transform when its bounds were measured; none before.</summary>
+    /// <summary>The transform's count of its moves when that box was measured; none before the first time.</summary>
     private int? measuredAt;
 
     public Vector3 Size
@@ -33,7 +33,7 @@ public sealed class SolidCollider : Collider
         return Meet(start, Transform.PointToLocal(ray.At(1)) - offset - start, size / 2);
     }
 
-    /// <summary>A map has hundreds of boxes, and whoever walks there asks for one in each step: most of them are told by their place alone.</summary>
+    /// <summary>Rules out most of a map's hundreds of boxes by their place alone: whoever walks there asks all of them in each step.</summary>
     private bool IsFarFrom(in Ray ray)
     {
         var place = Transform.ToWorld;

@@ -15,7 +15,7 @@ public sealed class Habit(string text)
 
     public string Text => text;
 
-    /// <summary>The same one for the same words: it has to know from step to step what rests.</summary>
+    /// <summary>The one habit of these words. It is kept from step to step, since it has to know what has come to rest.</summary>
     public static Habit Of(string text)
     {
         if (!Known.TryGetValue(text, out var habit)) Known[text] = habit = new(text);

@@ -6,7 +6,7 @@ internal sealed class TryingAct(RecordedAct goal, RecordedAct[] ways) : Recorded
     /// <summary>Steps from one try to the next: a touch shows only after its end what it has done.</summary>
     private const int Pause = 30;
 
-    /// <summary>Whoever has not got there by then never will.</summary>
+    /// <summary>The most tries: whoever has not got there by then never will.</summary>
     private const int MostTries = 500;
 
     private int tries;

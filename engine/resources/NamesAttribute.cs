@@ -11,7 +11,7 @@ public abstract class NamesAttribute : Attribute
     public abstract object? Find(string name);
 }
 
-/// <summary>The text is the path of an asset of this type, its name in a folder, or what such a name begins with before one of its ends.</summary>
+/// <summary>The text names an asset of this type, whose path is the folder, the text and the end put together.</summary>
 public sealed class NamesAttribute<T>(string folder = "", string end = "") : NamesAttribute where T : class
 {
     public override object? Find(string name) => Resources.Load<T>(folder + name + end);

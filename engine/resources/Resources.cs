@@ -77,7 +77,7 @@ public static class Resources
         Collect();
     }
 
-    /// <summary>The same over two pictures: the first draws anew what is still shown, such as each letter, the second waits for the collection.</summary>
+    /// <summary>The same over two frames: in the first, what is still shown is drawn anew, such as each letter; the second waits for the collection.</summary>
     public static System.Collections.IEnumerator FreeUnusedStepwise()
     {
         LetGo();
@@ -85,7 +85,7 @@ public static class Resources
         Collect();
     }
 
-    /// <summary>Looks through what was made lately, so that the system does not do it in the middle of something larger.</summary>
+    /// <summary>Collects the youngest garbage now, so that it does not happen by itself in the middle of something larger.</summary>
     public static void CollectLatest() => GC.Collect(0, GCCollectionMode.Forced, blocking: true);
 
     private static void LetGo()
@@ -98,14 +98,14 @@ public static class Resources
     private static void Collect()
     {
         var released = Release();
-        // The one full collection of a change of scene also hands its memory back.
+        // This is the only full collection in a change of scene, and it also gives the freed memory back to the system.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         foreach (var held in released)
             if (held.Asset.Target is { } alive) Loaded[held.Key] = alive;
         SystemMemory.GiveBackSoon();
     }
 
-    /// <summary>The graphics device frees what was given up a few pictures later.</summary>
+    /// <summary>Memory is still on its way back: the graphics device frees textures a few frames after they were given up.</summary>
     public static bool IsFreeing => SystemMemory.IsGivingBack;
 
     private static T? LoadFirst<T>(string path) where T : class
@@ -132,7 +132,7 @@ public static class Resources
         return null;
     }
 
-    /// <summary>Teaches the loader a type in the way that its loader tells.</summary>
+    /// <summary>Teaches the loader a type by a class of its own.</summary>
     internal static void AddLoader<T>(ResourceLoader<T> loader) where T : class => Loaders[typeof(T)] = loader;
 
     internal static ResourceLoader<T> LoaderOf<T>() where T : class

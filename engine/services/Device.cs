@@ -18,7 +18,7 @@ public static class Device
     /// <summary>In megabytes.</summary>
     public static int SystemMemory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
 
-    /// <summary>In megabytes; graphics drivers keep it to themselves, so it is the part that a shared one may take.</summary>
+    /// <summary>In megabytes. Graphics drivers do not tell it, so it is the part of the machine's memory that a shared card may take.</summary>
     public static int GraphicsMemory => SystemMemory / 4;
 
     /// <summary>"none" without a window.</summary>

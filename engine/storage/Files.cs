@@ -7,7 +7,7 @@ namespace VelvetEngine;
 /// <summary>Whole files as UTF-8 text or bytes. Paths may use either slash. What goes wrong is logged here and told by the result.</summary>
 public static class Files
 {
-    /// <summary>What was logged of a path, until it goes well again: who tries again and again would fill the log.</summary>
+    /// <summary>Faults that were logged of a path, until it goes well again: who tries again and again would fill the log.</summary>
     private static readonly ConcurrentDictionary<(string What, string Path), string> Faults = [];
 
     static Files() => World.OnReset(Faults.Clear);
@@ -24,7 +24,8 @@ public static class Files
     }
 
     /// <summary>
-    /// False when something may lie there and cannot be read, also since the disk behind a link has not come yet. Of a missing file there is no content.
+    /// False when there may be something that cannot be read, for instance because the disk behind a link is not there yet.
+    /// A missing file gives true and no content.
     /// </summary>
     public static bool TryRead(string path, out byte[]? content)
     {
@@ -35,7 +36,7 @@ public static class Files
             Forgive("read", path);
             return true;
         }
-        // Asking whether it exists would say no, too, where the folder cannot be read.
+        // Where the folder cannot be read, File.Exists would say no, too: only these errors mean that the file is missing.
         catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
         {
             return !LeadsNowhere(Native(path));
@@ -103,7 +104,7 @@ public static class Files
     private static string[] List(string path, string pattern, Func<string, string, string[]> find) =>
         Directory.Exists(path) ? Try("list", path, find, pattern) ?? [] : [];
 
-    /// <summary>The nearest thing on the way to a missing file is a link to nothing.</summary>
+    /// <summary>Whether the way to a missing file ends at a link to something that is not there, such as a disk that has not come yet.</summary>
     private static bool LeadsNowhere(string? path)
     {
         for (; !string.IsNullOrEmpty(path); path = Path.GetDirectoryName(path))
@@ -147,7 +148,7 @@ public static class Files
         }
     }
 
-    /// <summary>The last one is what a limit on the size of files becomes.</summary>
+    /// <summary>The last one is what a write beyond the system's limit on the size of files fails with.</summary>
     private static bool IsOfDisk(Exception error) => error is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException;
 
     private static void Tell(string what, string path, string reason)

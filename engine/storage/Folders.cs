@@ -5,7 +5,7 @@ namespace VelvetEngine;
 /// <summary>Where the program finds and keeps its files; no path ends with a separator.</summary>
 public static class Folders
 {
-    /// <summary>What the player has done: a folder of our own, since one save lies beside it.</summary>
+    /// <summary>What the player has done. It is a folder within our own, since one save lies beside it.</summary>
     public static string PlayerData { get; set; } =
         Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "velvet-parade", "data");

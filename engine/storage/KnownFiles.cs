@@ -11,11 +11,12 @@ namespace VelvetEngine;
 /// </summary>
 public static class KnownFiles
 {
-    /// <summary>What each looked like when it was last seen to be the game's own.</summary>
+    /// <summary>The time and the length of each file when it was last seen to be the game's own.</summary>
     private static readonly ConcurrentDictionary<string, string> Stamps = [];
 
     /// <summary>
-    /// Marks of all that the game has read, written or kept: what it had an hour ago is no other game. By path, since keeping the copy of a file has not kept the file.
+    /// Marks of all contents that the game has read, written or kept: what it had an hour ago is no other game.
+    /// Each path has its own marks, since a kept copy of a file does not mean that the file itself was kept.
     /// </summary>
     private static readonly ConcurrentDictionary<(string Path, string Mark), bool> Own = [];
 
@@ -33,7 +34,7 @@ public static class KnownFiles
         Expect(path, content);
     }
 
-    /// <summary>All files are about to be read anew.</summary>
+    /// <summary>Forgets all of them, since the files are about to be read anew.</summary>
     public static void Forget()
     {
         Stamps.Clear();
@@ -57,7 +58,7 @@ public static class KnownFiles
         }
     }
 
-    /// <summary>The game is about to write this. Should that fail, it may have done its work all the same.</summary>
+    /// <summary>The game is about to write this. Even if that fails, the new content may have reached the disk.</summary>
     internal static void Expect(string path, byte[]? content)
     {
         if (content is not null && Stamps.ContainsKey(path)) Own[(path, MarkOf(content))] = true;
@@ -66,7 +67,9 @@ public static class KnownFiles
     /// <summary>Tells without reading it whether a file is as it was. Empty for a missing one.</summary>
     internal static string StampOf(string path) => new FileInfo(path) is { Exists: true } file ? $"{file.LastWriteTimeUtc.Ticks} {file.Length}" : "";
 
-    /// <summary>None when something lies there that cannot be read. A missing file is no other one, and neither is one that somebody has only touched or copied.</summary>
+    /// <summary>
+    /// The files that hold another game; none when one of them cannot be read. Missing files do not count, nor those that somebody has only touched or copied.
+    /// </summary>
     private static Dictionary<string, byte[]>? FindOthers()
     {
         Dictionary<string, byte[]> others = [];
@@ -82,7 +85,7 @@ public static class KnownFiles
         return others;
     }
 
-    /// <summary>While a guest plays, the player's own files are out of reach.</summary>
+    /// <summary>It belongs to who plays now. While that is a guest, the player's own files are left alone.</summary>
     private static bool IsPlayers(string path) => path.StartsWith(Folders.PlayerData, StringComparison.Ordinal);
 
     private static string MarkOf(byte[] content) => Convert.ToHexString(SHA256.HashData(content));

@@ -109,7 +109,7 @@ public static class Preferences
         Append(new PreferenceLine(key, value));
     }
 
-    /// <summary>Where somebody has taken a file away or changed it, the lines alone would not do: the game goes on with its own values.</summary>
+    /// <summary>Adds lines to both files. When somebody has removed or changed one of them, both are written afresh from the values in play.</summary>
     private static void Append(params IEnumerable<PreferenceLine> lines)
     {
         var text = string.Concat(lines);
@@ -119,7 +119,9 @@ public static class Preferences
 
     private static void Write(Func<string, bool> write) => stamps = files.Count(file => !write(file)) == 0 ? Stamps : null;
 
-    /// <summary>A line counts only with its end: what a crash cut short is no value. A damaged one is whole in the other file, where that has as many.</summary>
+    /// <summary>
+    /// A line counts only with its end: what a crash cut short is no value. A damaged line is taken from the other file, if that has as many lines.
+    /// </summary>
     private static List<PreferenceLine> ReadLines(string? text, string? other)
     {
         var (lines, others) = ((text ?? "").Split('\n')[..^1], (other ?? "").Split('\n')[..^1]);

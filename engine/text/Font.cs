@@ -30,7 +30,7 @@ public sealed class Font
         using var blob = new Blob(pinned.AddrOfPinnedObject(), file.Length, MemoryMode.ReadOnly, pinned.Free);
         using var face = new Face(blob, 0);
         Shaper = new(face);
-        // Left to itself it never lets go of the file.
+        // Its own finalizer would never let go of the file, so ours disposes of it.
         GC.SuppressFinalize(Shaper);
         Shaper.SetFunctionsOpenType();
         perUnit = 1f / face.UnitsPerEm;

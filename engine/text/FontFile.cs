@@ -27,7 +27,7 @@ internal static class FontFile
         var start = BinaryPrimitives.ReadUInt32BigEndian(entry[8..]);
         var length = BinaryPrimitives.ReadUInt32BigEndian(entry[12..]);
         if ((long)start + length > file.Length) return false;
-        // This one holds a sum of the whole file, which was written after its own had been taken.
+        // The table "head" holds a sum of the whole file, which was written into it after its own sum had been taken.
         return entry.StartsWith("head"u8) || SumOf(file.Slice((int)start, (int)length)) == sum;
     }
 

@@ -45,7 +45,7 @@ public sealed class Canvas : Renderer, ISurface
     /// <summary>Which side decides the scale: 0 the width, 1 the height.</summary>
     public float Match { get => match; set => Change(ref match, value); }
 
-    /// <summary>A sprite of as many pixels a unit shows one pixel a canvas unit.</summary>
+    /// <summary>A sprite with this many pixels a unit is shown with one of its pixels for each unit of the canvas.</summary>
     public float ReferencePixelsPerUnit { get; set; } = 100;
 
     /// <summary>A canvas inside another one is sorted by its own layer and order.</summary>

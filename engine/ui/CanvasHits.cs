@@ -30,7 +30,7 @@ internal static class CanvasHits
             for (var j = i; j > first && found[j].Depth > found[j - 1].Depth; j--) (found[j], found[j - 1]) = (found[j - 1], found[j]);
     }
 
-    /// <summary>Game code adds a switch of its own to lift a canvas, and leaves the first one off.</summary>
+    /// <summary>One that is on is enough: to lift a canvas, game code adds one of its own and leaves the first one off.</summary>
     private static bool Hears(SceneObject canvas)
     {
         foreach (var component in canvas.Components)

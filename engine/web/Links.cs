@@ -23,7 +23,7 @@ public static class Links
         if (!Start(new(Path.GetFullPath(file)), failed)) failed();
     }
 
-    /// <summary>The system's opener may only find out by itself that there is nothing to open a link with.</summary>
+    /// <summary>Hands a link to the system's opener. That nothing can show it may only turn out later, when the opener ends with an error.</summary>
     private static bool Start(Uri link, Action? failed = null)
     {
         try
@@ -36,7 +36,7 @@ public static class Links
             {
                 if (opener.ExitCode != 0) MainThread.Post(failed);
             };
-            // Only now: one that has given up already would be missed.
+            // Only after the handler was added: an opener that has given up already would be missed.
             opener.EnableRaisingEvents = true;
             return true;
         }

@@ -42,7 +42,7 @@ internal sealed class WindowLoop : Game
             PreferredDepthStencilFormat = DepthFormat.None,
             HardwareModeSwitch = false,
         };
-        // Masks draw their shapes elsewhere in the middle of a picture.
+        // Masks draw their shapes into textures in the middle of a frame: what is already in the window has to outlive that.
         graphics.PreparingDeviceSettings += static (_, settings) =>
             settings.GraphicsDeviceInformation.PresentationParameters.RenderTargetUsage = RenderTargetUsage.PreserveContents;
         IsFixedTimeStep = false;
@@ -74,7 +74,7 @@ internal sealed class WindowLoop : Game
         if (Sdl.GetUsableBounds(0, out var free) == 0) Sdl.PutInto(Window.Handle, free);
         Sdl.LetScreenRest();
         if (File.Exists(settings.Icon)) ShowIcon();
-        // The world owes nothing for the time in which there was no window: its first step is seen.
+        // Time counts from now on, not from before the window was there: so the world's first step is seen.
         lastPass = Stopwatch.GetTimestamp();
     }
 

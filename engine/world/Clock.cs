@@ -51,7 +51,7 @@ public static class Clock
 
     internal static double ExactRealNow => realNow;
 
-    /// <summary>When so many scaled seconds have passed: in the next step at the earliest.</summary>
+    /// <summary>The moment at which so many scaled seconds will have passed: in the next step at the earliest.</summary>
     internal static double After(float seconds) => now + Math.Max(Hair, seconds - Hair);
 
     /// <summary>The same in real seconds.</summary>

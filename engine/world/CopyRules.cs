@@ -94,7 +94,7 @@ internal static class CopyRules
         return names;
     }
 
-    /// <summary>What can be authored without being set.</summary>
+    /// <summary>It is authored by being filled, not by being set.</summary>
     private static bool IsFilled(Type type) => IsList(type) || typeof(HandlerList).IsAssignableFrom(type);
 
     private static void AddNames(HashSet<string> names, string property)

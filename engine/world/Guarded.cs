@@ -3,7 +3,7 @@ namespace VelvetEngine;
 /// <summary>Calls what other code has handed over: an error in one handler is logged and ends only that call.</summary>
 public static class Guarded
 {
-    /// <summary>Asks an outside service for something. One that throws has answered with that.</summary>
+    /// <summary>Asks an outside service for something. When it throws, that counts as its answer.</summary>
     public static void Ask(Action question, Action<string> failed)
     {
         try

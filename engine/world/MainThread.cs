@@ -29,7 +29,7 @@ public static class MainThread
     /// <summary>What is posted meanwhile waits for the next step.</summary>
     internal static void RunPosted()
     {
-        // Whoever steps the world may have put another one in its place, which would wait for what the world goes on with.
+        // Whoever steps the world may have set another synchronization context, which would hold back what follows an "await" in the world's code.
         if (SynchronizationContext.Current != Own) SynchronizationContext.SetSynchronizationContext(Own);
         for (var left = Posted.Count; left > 0 && Posted.TryDequeue(out var continuation); left--) Guarded.Call(continuation);
     }

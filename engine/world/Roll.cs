@@ -3,7 +3,7 @@ namespace VelvetEngine;
 /// <summary>Lists the components of some classes in the order in which they entered the world.</summary>
 internal abstract class Roll
 {
-    /// <summary>So many components are a popup or more, which would keep all pictures on it.</summary>
+    /// <summary>When so many components have left, a whole popup may be among them, and the roll would keep all of its pictures.</summary>
     private const int Screenful = 100;
 
     private static readonly List<Roll> Rolls = [];
@@ -81,7 +81,7 @@ internal sealed class Roll<T> : Roll where T : class
     /// <summary>Everything of one class, base class or interface; made when it is asked for first.</summary>
     public static Roll<T> Typed => TypedRoll.Roll;
 
-    /// <summary>Some may be destroyed, switched off, or have left.</summary>
+    /// <summary>Everything on this roll. Some may be destroyed, switched off, or have left.</summary>
     public Listing<T> Items => new(items);
 
     public override int Count => items.Count;

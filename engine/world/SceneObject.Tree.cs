@@ -41,7 +41,7 @@ public sealed partial class SceneObject
         var wakes = IsInert && !inert;
         Scene = scene;
         IsInert = inert;
-        // Who has lived already and was hung below something that sleeps is still listed.
+        // What has lived already, and was then hung below something that sleeps, is still listed.
         if (wakes) foreach (var component in components) if (component.Order == 0) World.Enter(component);
         foreach (var child in Transform.Children) child.Owner.SetScene(scene, inert);
         if (wakes) foreach (var component in Components) component.Call(Callbacks.FieldsRead);

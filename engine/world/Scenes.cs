@@ -103,7 +103,8 @@ public static class Scenes
     public static bool AreHidden { get; set; }
 
     /// <summary>
-    /// Behind a curtain no picture has to hold a whole scene: it is built in one step, comes to life in the next and begins in the third.
+    /// Behind a closed curtain a scene arrives over three steps, so that none takes too long:
+    /// it is built in the first, comes to life in the next and begins in the third.
     /// Meanwhile no input, movement or routine goes on, so that they find it whole.
     /// </summary>
     internal static bool IsArriving { get; private set; }
@@ -193,7 +194,7 @@ public static class Scenes
         World.Tell(Callbacks.SceneUnloaded, false, scene);
     }
 
-    /// <summary>What last callbacks make goes as well, unless it makes itself again and again.</summary>
+    /// <summary>Destroys the objects of a scene, also those that their last callbacks make, unless this goes on for ever.</summary>
     private static void RemoveObjects(Scene scene)
     {
         for (var pass = 0; pass < 10 && scene.Roots.Count > 0; pass++) World.DestroyNow([.. scene.Roots]);

@@ -3,7 +3,7 @@ namespace VelvetEngine;
 /// <summary>Turns the passing of real time into steps of the world: sixty a second on every monitor.</summary>
 public sealed class StepTimer
 {
-    /// <summary>What a stall costs beyond this is dropped: nothing jumps over its end.</summary>
+    /// <summary>The most steps at once. What a longer stall has cost is dropped, so that nothing jumps over its end.</summary>
     public const int MostAtOnce = 6;
 
     private double owed;

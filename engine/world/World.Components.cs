@@ -20,7 +20,7 @@ public static partial class World
 
     internal static void AwaitFirstFrame(Component component) => AwaitingFirstFrame.Add(component);
 
-    /// <summary>What is added by a first frame gets its own at the end of the phase.</summary>
+    /// <summary>Tells components of their first frame. Those that a first frame adds hear of theirs at the end of the phase.</summary>
     private static void RunFirstFrames()
     {
         if (AwaitingFirstFrame.Count == 0) return;

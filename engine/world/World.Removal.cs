@@ -60,7 +60,7 @@ public static partial class World
         return true;
     }
 
-    /// <summary>Between two steps only.</summary>
+    /// <summary>Takes what was destroyed out of the tree; between two steps only.</summary>
     internal static void RemoveDestroyed()
     {
         while (Doomed.TryPeek(out _, out var due) && due <= Clock.ExactNow) Destroy(Doomed.Dequeue());

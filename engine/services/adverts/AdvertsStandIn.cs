@@ -26,7 +26,7 @@ public sealed class AdvertsStandIn : StandIn, IAdverts
 
     public IAdvertView NewView(AdvertFormat format, string unitId, Vector2 size, AdvertPlace place) => new HouseView(this, format, size, place);
 
-    /// <summary>Without a stage there is nothing to praise.</summary>
+    /// <summary>Without a stage there is nothing that the advert could show.</summary>
     public void LoadNative(string unitId, Action<INativeAdvert?, string?> loaded) => Later(() =>
     {
         if (LoadFaultOf(unitId) is { } fault) loaded(null, fault);
@@ -50,7 +50,7 @@ internal sealed class HouseAdvert(AdvertsStandIn network, AdvertFormat format) :
     private bool isSpent;
     private bool isDestroyed;
 
-    /// <summary>A network without adverts has not even kept those that were loaded.</summary>
+    /// <summary>A network that has turned out to have none has lost those that were loaded, too.</summary>
     public bool CanShow => !isSpent && network.Mood != StandInMood.NoFill;
     public string Response => $"house advert, {format}";
 

@@ -1,6 +1,6 @@
 namespace VelvetEngine;
 
-/// <summary>An advert of the stand-in, with what its stage praises.</summary>
+/// <summary>An advert of the stand-in; its stage says what stands in it.</summary>
 internal sealed class HouseNativeAdvert(AdvertsStandIn network, NativeContent content) : INativeAdvert
 {
     private bool isSeen;

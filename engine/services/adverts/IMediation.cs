@@ -28,7 +28,7 @@ public interface IMediation
 
     void Show(AdvertFormat format, string unitId);
 
-    /// <summary>What was to be shown and has not begun yet comes no more.</summary>
+    /// <summary>Calls off an advert that was to be shown and has not begun yet.</summary>
     void Cancel(AdvertFormat format, string unitId);
 
     /// <summary>Makes and loads a banner or a rectangle, which shows only when told.</summary>

@@ -26,7 +26,7 @@ public interface INativeAdvert
     event Action? Impression;
     event Action? Clicked;
 
-    /// <summary>What a touch leads to covers the game, and has gone again.</summary>
+    /// <summary>A touch leads to something that covers the game, and it has gone again.</summary>
     event Action? Opening;
     event Action? Closed;
     event Action<AdvertRevenue>? Paid;

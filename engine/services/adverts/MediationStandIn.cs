@@ -8,7 +8,7 @@ public sealed class MediationStandIn : StandIn, IMediation
 
     private readonly HashSet<(AdvertFormat, string)> ready = [];
 
-    /// <summary>How often each has been called back.</summary>
+    /// <summary>How often the showing of each was cancelled.</summary>
     private readonly Dictionary<(AdvertFormat, string), int> cancels = [];
     private readonly Dictionary<string, View> views = new(StringComparer.Ordinal);
 

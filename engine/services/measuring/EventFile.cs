@@ -32,7 +32,7 @@ public static class EventFile
     public static void Write()
     {
         if (Waiting.Length == 0) return;
-        // The older half of a long story stands in a file of its own.
+        // A file that has grown long moves aside, in place of the one before it, and a new one begins.
         if (new FileInfo(Path) is { Exists: true, Length: > LargestFile }) Files.Move(Path, System.IO.Path.Combine(Folders.PlayerData, "events.old.txt"));
         Files.Append(Path, Waiting.ToString());
         Waiting.Clear();

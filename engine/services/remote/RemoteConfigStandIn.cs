@@ -13,7 +13,7 @@ public sealed class RemoteConfigStandIn : StandIn, IRemoteConfig
     /// <summary>What the maker has set.</summary>
     public Dictionary<string, string> Server { get; } = ReadPackaged(Profile);
 
-    /// <summary>The profile of the stand-ins to come.</summary>
+    /// <summary>The profile that the next stand-ins serve.</summary>
     public static string Profile { get; set; } = "default";
 
     public FetchInfo LastFetch { get; private set; } = new(FetchStatus.Failure, FetchFailure.Invalid, DateTime.UnixEpoch, DateTime.UnixEpoch);

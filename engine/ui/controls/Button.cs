@@ -6,7 +6,7 @@ public class Button : Control, IClickHandler
     /// <summary>What a click calls, in this order: what the template bound, then what code added.</summary>
     public Handlers Clicked { get; } = [];
 
-    /// <summary>A swipe over it means it too.</summary>
+    /// <summary>A swipe that begins and ends on it is a click, too.</summary>
     public bool TakesSwipes { get; init; }
 
     /// <summary>A click from code; nothing happens while the button cannot be used.</summary>

@@ -28,7 +28,7 @@ public abstract class ControlLook
     /// <summary>Shows the way from where it started to the state; 1 is there.</summary>
     protected abstract void Show(ControlState state, float progress);
 
-    /// <summary>What belongs to a state.</summary>
+    /// <summary>The one of these that belongs to a state.</summary>
     protected static T Choose<T>(ControlState state, T normal, T highlighted, T pressed, T selected, T disabled) => state switch
     {
         ControlState.Highlighted => highlighted,

@@ -13,7 +13,7 @@ public sealed class EventSystem : Component
         {
             if (Current is { IsOn: true } events) events.Step();
         });
-        // What was pressed last may have left with its whole popup.
+        // What was selected last may belong to a popup that is gone, and would keep all of its pictures.
         Resources.OnFree(static () =>
         {
             if (Selected is { Gone: true }) Selected = null;
@@ -86,7 +86,7 @@ public sealed class EventSystem : Component
         if (Pointer.Pressed(Key.Left)) TellSelected<IMoveHandler>(static (handler, _) => handler.OnMove(-1));
     }
 
-    /// <summary>Each of these may select something else, or nothing.</summary>
+    /// <summary>Tells the selected object, if there is one. It is looked up anew each time, since a handler may select something else, or nothing.</summary>
     private static void TellSelected<T>(Action<T, PointerEvent> tell) where T : class
     {
         if (Selected != null) PointerDispatch.Tell(Selected, ToSelected, tell);

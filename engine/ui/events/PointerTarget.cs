@@ -12,7 +12,7 @@ internal readonly record struct PointerTarget(SceneObject Object, Camera? Camera
         return Topmost(screenPoint);
     }
 
-    /// <summary>The same for who looks through something.</summary>
+    /// <summary>The topmost thing at a point, looking through all graphics that stand on or below a component of this type.</summary>
     public static PointerTarget? Below<T>(Vector2 screenPoint) where T : Component
     {
         Graphics.Clear();

@@ -1,6 +1,6 @@
 namespace VelvetEngine;
 
-/// <summary>A component that counts its object's way in and out of a pool: each step comes exactly once.</summary>
+/// <summary>A component that hears when its object is taken from a pool and when it goes back, each exactly once for every use.</summary>
 public interface IPooled
 {
     /// <summary>The object was taken: it stands as authored and is active.</summary>

@@ -55,7 +55,7 @@ internal sealed class PooledObject
         free.Push(this);
     }
 
-    /// <summary>Lies ready without having been in use.</summary>
+    /// <summary>Puts it among the free ones without having been in use.</summary>
     public void Shelve()
     {
         IsSpawned = false;
@@ -78,7 +78,7 @@ internal sealed class PooledObject
         }
     }
 
-    /// <summary>An object that was made elsewhere may lack parts of its template.</summary>
+    /// <summary>Pairs the parts of an object with those of its template. One that was made elsewhere may lack some.</summary>
     private void Pair(SceneObject authored, SceneObject copy)
     {
         objects.Add((authored, copy));

@@ -32,7 +32,7 @@ public sealed class RestoredByPoolsAttribute : Attribute
         return method.CreateDelegate<Action<Component, Component>>();
     }
 
-    /// <summary>Those of base classes first.</summary>
+    /// <summary>The marked members of a class, those of its base classes first.</summary>
     private static IEnumerable<MemberInfo> Marked(Type type)
     {
         if (type == typeof(WorldItem)) yield break;

@@ -9,7 +9,7 @@ public sealed class SpawnPool : Component
     private static readonly Dictionary<string, SpawnPool> Pools = [];
     private static readonly PriorityQueue<(PooledObject Item, int Taking), double> Returns = new();
 
-    /// <summary>Nobody looks for pooled objects in a dying tree while there are none.</summary>
+    /// <summary>Whether any object was ever pooled: until then nobody looks for pooled ones in a dying tree.</summary>
     private static bool isUsed;
 
     private readonly Dictionary<SceneObject, Stack<PooledObject>> free = [];

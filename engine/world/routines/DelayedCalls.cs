@@ -73,6 +73,6 @@ internal sealed class DelayedCall(Component owner, Action operation, float? inte
     /// <summary>The next pending call of the same component.</summary>
     public DelayedCall? Next { get; set; }
 
-    /// <summary>It may wait for its time much longer, and must not hold a screen that is gone.</summary>
+    /// <summary>Ends the call. It may lie in the queue much longer, and must not hold a screen that is gone.</summary>
     public void End() => (Owner, Operation) = (null, null);
 }
