@@ -13,7 +13,7 @@ internal static class RoundTrip
 {
     public const string Name = "round-trip";
 
-    /// <summary>So many seconds later the curtain of the start is open.</summary>
+    /// <summary>Seconds after which the curtain of the start is open.</summary>
     private const float Stay = 2;
 
     /// <summary>Seconds of work after which a frame is told of.</summary>

@@ -87,7 +87,7 @@ internal static class DayHabits
         }
     }
 
-    /// <summary>Whose gems wait; -1 for none.</summary>
+    /// <summary>The first quest whose gems wait; -1 for none.</summary>
     private static int FirstDoneQuest => PlayerData.current?.questData.allQuest.FindIndex(static quest => quest.IsCompleted() && !quest.Claimed()) ?? -1;
 
     /// <summary>How far above the middle of the collector's list the first present lies that can be taken, in halves of the list.</summary>

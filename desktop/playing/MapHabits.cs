@@ -60,7 +60,7 @@ internal static class MapHabits
     /// <summary>Steps for which she looks around before she leaves: events come to her only there.</summary>
     private const int LookAround = 240;
 
-    /// <summary>She pays when she could do so as often.</summary>
+    /// <summary>She pays for shovels when her coins would be enough to do so this often.</summary>
     private const int PlentyOfShovels = 6;
 
     private static bool hasLookedIn;
@@ -92,7 +92,7 @@ internal static class MapHabits
 
     private static bool WantsName => World.First<InputNameBox>() is { input: { IsFocused: true, Text: "" } };
 
-    /// <summary>Whatever else could be played has to wait.</summary>
+    /// <summary>She is to look at the map now: whatever else could be played has to wait.</summary>
     public static bool WantsToGo => MapScreen.Current is null && BeachScreen.Current is null
         && (HasSavedUp || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap));
 

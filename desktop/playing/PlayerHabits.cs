@@ -70,7 +70,7 @@ internal static class PlayerHabits
         PlayerData.current is { } player && !player.stamina.Available() && !CanRefill && !PlayerData.MiniGame() && ChooseClothes() is null
         && DressupController.Instance is { IsTouchEnabled: true } && PopupSystem.Instance?.IsShowingPopup() is false;
 
-    /// <summary>In a level, where nothing else can be done then.</summary>
+    /// <summary>Without lives in a level, where nothing else can be done then.</summary>
     private static bool HasNoLives => DressupController.Instance is null && PlayerData.current is { } player && !player.stamina.Available() && !CanRefill;
 
     private static bool CanRefill => PlayerData.current is { gemCount: >= PopupStaminaStore.Price };

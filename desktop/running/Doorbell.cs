@@ -10,7 +10,7 @@ namespace Velvet.Desktop.Running;
 /// <summary>Whoever starts the game again rings at the window that is open, and it comes to the front.</summary>
 internal sealed class Doorbell : IDisposable
 {
-    /// <summary>For the window to come.</summary>
+    /// <summary>How long a window may take to answer, and to come to the front.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 
     private readonly CancellationTokenSource closing = new();

@@ -17,7 +17,7 @@ internal sealed class Film
         this.window = window;
         var count = (int)Math.Round(seconds * PicturesPerSecond);
         end = Clock.Step + Session.StepsIn(count / PicturesPerSecond);
-        // Each shows the middle of its time.
+        // Each picture shows the middle of its time.
         new Shots(folder, [.. Enumerable.Range(0, count).Select(static picture => (picture + 0.5) / PicturesPerSecond)]).Take(window);
         sound = new(Path.Combine(folder, "sound.f32"));
         window.Stepping += Hear;

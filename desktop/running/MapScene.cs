@@ -5,7 +5,7 @@ using Velvet.Sessions;
 
 namespace Velvet.Desktop.Running;
 
-/// <summary>The house on the hill by itself: "map" with the player's own files, the others with somebody who has come so far.</summary>
+/// <summary>The house on the hill by itself: "map" with the player's files, if "--data" names them, the others with somebody who has come so far.</summary>
 internal static class MapScene
 {
     private const int Stars = 120;

@@ -53,7 +53,7 @@ internal sealed class SecondStart : Component
         message.PostAnimateHideEvent += Leave;
     }
 
-    /// <summary>Unless the gallery has gone on already.</summary>
+    /// <summary>Ends the game, unless the gallery has gone on already.</summary>
     private void Leave()
     {
         if (this != null) GameManager_N.QuitGame();

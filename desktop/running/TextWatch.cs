@@ -49,7 +49,7 @@ internal sealed class TextWatch
         }
     }
 
-    /// <summary>Only texts with a key have followed the language.</summary>
+    /// <summary>Notes what is wrong in a language. Only texts with a key have followed it.</summary>
     private void Check(ShownText[] texts, GameLanguage language)
     {
         foreach (var text in texts.Where(static text => text.Label.Get<KeyedText>() != null))

@@ -17,7 +17,7 @@ internal sealed class Program : Game
     private const int WarmUp = 50;
     private const int Measured = 80;
 
-    /// <summary>As often as the engine, which rests between its pictures, too: without a pause both would be faster.</summary>
+    /// <summary>As often as the engine draws, so that both rest between their pictures: without that pause either would be faster.</summary>
     private const int PicturesASecond = 15;
 
     private const int Side = 64;

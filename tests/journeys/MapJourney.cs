@@ -19,7 +19,7 @@ public sealed class MapJourney : IDisposable
         player.Change(static record =>
         {
             record["match3Data"]!["level"] = FirstLevelOfMap;
-            // Whoever is new sees no windows.
+            // The map opens no panels for somebody who is still new.
             record["mainLevel"] = FirstLevelOfMap;
             record["starsWon"] = Stars;
             // No offer comes by itself so soon after another.

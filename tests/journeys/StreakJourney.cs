@@ -2,7 +2,7 @@ namespace Velvet.Tests;
 
 /// <summary>
 /// The lucky streak through its days: it opens on a Monday, is won on the board, goes on after a restart,
-/// is lost by leaving, and says goodbye at the weekend.
+/// is lost by leaving, and says goodbye on Friday.
 /// </summary>
 public sealed class StreakJourney : ActivityJourney
 {

@@ -32,7 +32,7 @@ public sealed partial class HouseTests
     private static readonly string[] Tools = ["game/foundation/", "game/actions/", "game/skeleton/", "game/assets/", "game/ui/"];
 
     /// <summary>
-    /// Files that name one which stands behind them, and why. Nothing may be added that a hook of who is below could do as well; what is no longer needed has to go.
+    /// Files that name one of a later room, and why. Add none where the earlier room could offer a hook instead; those that are no longer needed have to go.
     /// </summary>
     private static readonly (string From, string To, string Why)[] Exceptions =
     [

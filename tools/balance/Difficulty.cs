@@ -8,13 +8,13 @@ public static class Difficulty
     private const int LastGift = 8;
     private const int Gift = 97;
 
-    /// <summary>Where players see something for the first time.</summary>
+    /// <summary>Levels on which players see something for the first time.</summary>
     private const int News = 82;
 
-    /// <summary>Levels come in pairs, the second one harder; each wave ends with its peak, and then there is a breath.</summary>
+    /// <summary>Levels come in pairs, the second one harder. Each wave leads up to its hardest level and ends with two easier ones.</summary>
     private static readonly int[] Wave = [82, 72, 76, 64, 70, 58, 66, 50, 85, 74];
 
-    /// <summary>The first of these lead there gently on the board with which the game begins.</summary>
+    /// <summary>On the board with which the game begins, the first wave rises more gently.</summary>
     private static readonly int[] FirstWave = [92, 88, 90, 84, 88, 80, 86, 72];
 
     /// <summary>The percentage of games that a sensible player should win.</summary>

@@ -30,7 +30,7 @@ public sealed record LevelKind(
     public static readonly LevelKind Bonus = GridsOf("bonus") with { Wished = GridWishes.Afterwards };
     public static readonly LevelKind Beach = GridsOf("beach") with { Wished = GridWishes.Beach };
 
-    /// <summary>Boards are built to be looked at, which takes a while.</summary>
+    /// <summary>What players see in each file. It is kept, since a board has to be built to find out, which takes a while.</summary>
     private static readonly ConcurrentDictionary<string, Sight[]> KnownSights = [];
 
     private static readonly LevelKind[] All = [Stages, Trays, Grids, Bonus, Beach];

@@ -10,7 +10,7 @@ public sealed record Tally(GameResult[] Games)
 
     public double Shuffles => Games.Select(static game => game.Shuffles).DefaultIfEmpty().Average();
 
-    /// <summary>Above 0 there are cells that pieces never reach.</summary>
+    /// <summary>Cells that are empty at the end, on average: pieces never reach them, or a ring still bars the way.</summary>
     public double Holes => Games.Select(static game => game.Holes).DefaultIfEmpty().Average();
 
     /// <summary>The percentage of games that so many moves would have won.</summary>

@@ -10,7 +10,7 @@ public sealed class Stamps
 {
     private readonly string stampFile;
 
-    // Many products name the same folder of recipes.
+    // What was read is kept, since many products name the same folder of recipes.
     private static readonly ConcurrentDictionary<(string Path, DateTime Written, long Length), string> Contents = [];
 
     private readonly ConcurrentDictionary<string, Entry> entries = [];

@@ -35,7 +35,7 @@ public sealed class CodeNamesCheck(Assembly code) : ICheck
                select fault;
     }
 
-    /// <summary>Readers of records hand on what a file holds.</summary>
+    /// <summary>Generated code, such as that which reads records, only hands on what a file holds.</summary>
     private static bool IsGenerated(Type type) =>
         type.IsDefined(typeof(GeneratedCodeAttribute), inherit: false) || type.DeclaringType is { } outer && IsGenerated(outer);
 

@@ -51,7 +51,7 @@ public sealed class CopyCheck(params Assembly[] code) : ICheck
         }
         catch (TargetInvocationException)
         {
-            // It only works beside other components, which have their own turn.
+            // It only works beside other components, and cannot be tried alone.
             return false;
         }
         return !Equals(authored, copied);

@@ -6,7 +6,7 @@ namespace Velvet.Tools.Checks;
 /// <summary>Every level of the third board must keep to the rules and be one that the game can begin without a complaint.</summary>
 public sealed class GridsCheck : ICheck
 {
-    /// <summary>First boards that must have a move, and let every lesson be followed whatever falls in.</summary>
+    /// <summary>So many first boards are tried: at least half of them must have a move, and each must let every lesson be followed.</summary>
     private const int Trials = 6;
 
     /// <summary>Pictures of goals, and whether there are such.</summary>

@@ -48,7 +48,7 @@ public sealed partial class StoryCheck : ICheck
 
     private static IEnumerable<string> ColoursOf(string text) => Colour().Matches(text).Select(static tag => tag.Value);
 
-    /// <summary>Whatever looks like a tag, so that a misspelt one is another.</summary>
+    /// <summary>Whatever looks like a tag, also a misspelt one: it then differs from that of the English text.</summary>
     [GeneratedRegex("<[^>]*>?")]
     private static partial Regex Colour();
 }

@@ -51,12 +51,13 @@ public sealed class TablesCommand : ICommand
 
     private static string? ReadText(byte[] content)
     {
-        var text = Encoding.UTF8.GetString(content).Trim('\uFEFF', ' ', '\t', '\r', '\n');
-        if (text.Length > 0 && "{[#/".Contains(text[0])) return text;
+        // Saves come first: an encrypted one can begin with any sign, also with that of a plain text.
         foreach (var name in SaveKeys)
         {
             if (Settings.Get(name) is { } key && JxXXTea.DecryptToString(content, key) is { Length: > 0 } save) return save;
         }
+        var text = Encoding.UTF8.GetString(content).Trim('\uFEFF', ' ', '\t', '\r', '\n');
+        if (text.Length > 0 && "{[#/".Contains(text[0])) return text;
         return DataEncryption.DecryptString(text) is { Length: > 0 } table ? table : null;
     }
 

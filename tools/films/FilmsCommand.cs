@@ -34,7 +34,7 @@ public sealed class FilmsCommand : ICommand
         var wanted = Directory.GetFiles(Recordings, "*.txt").Where(file => args.Length == 0 || args.Contains(Path.GetFileNameWithoutExtension(file))).ToArray();
         var shots = new string[wanted.Length];
         Parallel.For(0, wanted.Length, new() { MaxDegreeOfParallelism = AtOnce }, i => shots[i] = Shoot(wanted[i]));
-        // The game would build itself anew if its content changed meanwhile.
+        // Kept once all games have ended: one that starts after its content has changed would first be built anew.
         var lengths = wanted.Zip(shots, Keep).ToArray();
         return lengths.Length > 0 && lengths.All(static length => length > 0) ? 0 : 1;
     }

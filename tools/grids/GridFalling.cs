@@ -9,7 +9,7 @@ public static class GridFalling
     private const int Percent = 100;
     private const int Unit = 100;
 
-    /// <summary>What a generator draws from beside the level's colours is added to them.</summary>
+    /// <summary>A generator draws from its own things and from the level's colours.</summary>
     private const int OwnAndCommon = 1;
 
     public static IEnumerable<(ElementColor Color, int Weight)> Weights(int[] colours) =>

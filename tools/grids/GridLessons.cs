@@ -7,7 +7,7 @@ namespace Velvet.Tools.Grids;
 /// <summary>The table of all lessons, which the game walks through step by step.</summary>
 public static class GridLessons
 {
-    /// <summary>The steps of a level share their hundred.</summary>
+    /// <summary>Each level has a hundred numbers for its steps.</summary>
     private const int StepsOfLevel = 100;
 
     public static JsonObject Table(IEnumerable<(int Id, GridLevel Level)> levels)

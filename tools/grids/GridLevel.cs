@@ -25,16 +25,16 @@ public sealed class GridLevel(GridText text)
     public List<GridSpawn> Spawns { get; } = [];
     public List<GridLesson> Lessons { get; } = [];
 
-    /// <summary>After so many moves jellies come in as twins.</summary>
+    /// <summary>Whenever so many moves have gone by, jellies fall in as twins of one colour.</summary>
     public (int Least, int Most)? Pairs { get; set; }
 
     /// <summary>Hardly ever the same colour twice running.</summary>
     public bool IsMixed { get; set; }
 
-    /// <summary>Rolls come in while less carpet lies there.</summary>
+    /// <summary>A roll of carpet falls in when less carpet than this lies there or is still rolled up.</summary>
     public int Carpet { get; set; }
 
-    /// <summary>Where clovers fly first.</summary>
+    /// <summary>What clovers fly to first.</summary>
     public GridThing? Clovers { get; set; }
 
     public bool ShowsArrows { get; set; }

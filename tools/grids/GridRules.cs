@@ -95,7 +95,7 @@ public static class GridRules
             .Concat(FaultsOfKeys(level, board)).Concat(FaultsOfTrain(level, board)).Concat(FaultsOfWays(board))) yield return fault;
     }
 
-    /// <summary>What lies at the top of a column lets others in when it falls.</summary>
+    /// <summary>Whether things can come in at a column: what lies at its top has to be able to fall, which makes room for them.</summary>
     private static bool IsOpen(GridBoard board, GridScreen screen, int column)
     {
         var top = Enumerable.Range(screen.Row, screen.Rows).Where(row => board.IsCell(row, column)).DefaultIfEmpty(-1).Last();

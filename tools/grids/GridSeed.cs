@@ -7,7 +7,7 @@ namespace Velvet.Tools.Grids;
 /// <summary>Writes one board of a level as the game reads it, with all that falls in.</summary>
 public sealed class GridSeed(GridLevel level, GridBoard board)
 {
-    /// <summary>Which colours an umbrella wants beside the first four: purple, brown, pink.</summary>
+    /// <summary>For each kind of umbrella, whether it wants purple, brown and pink beside the first four colours.</summary>
     private static readonly (bool Purple, bool Brown, bool Pink)[] UmbrellaKinds =
         [(true, false, false), (false, true, false), (true, true, false), (false, true, true), (true, true, true), (false, false, false)];
 
@@ -88,7 +88,7 @@ public sealed class GridSeed(GridLevel level, GridBoard board)
         }
     }
 
-    /// <summary>What the level leaves open about a piece, but its colour.</summary>
+    /// <summary>Fills in what the level leaves open about a piece, except for its colour.</summary>
     private GridThing Settled(GridThing piece) => piece.Piece switch
     {
         ElementType.MusicNote when piece.Kind == 0 => piece with { Kind = 1 + notes++ % 3 },
@@ -118,7 +118,7 @@ public sealed class GridSeed(GridLevel level, GridBoard board)
         }
     }
 
-    /// <summary>Borders lie between doubled coordinates.</summary>
+    /// <summary>Borders are stored at doubled coordinates: a cell has even ones, and a border lies at the odd one between two cells.</summary>
     private JsonObject Borders()
     {
         var borders = new JsonObject();

@@ -27,7 +27,7 @@ public sealed record GridThing(GridLayer Layer, int Type = 0)
     /// <summary>Colours as levels name them, in the order of their numbers.</summary>
     public static readonly string[] Colours = ["", "red", "blue", "green", "yellow", "purple", "brown", "pink"];
 
-    /// <summary>They hide a count behind their hits, which is told by so many more.</summary>
+    /// <summary>Added to the stored hits of pieces that give something after so many of them: this tells the game that it is a count.</summary>
     private const int IsCount = 100;
 
     /// <summary>How levels name the variants of a piece.</summary>
@@ -70,7 +70,7 @@ public sealed record GridThing(GridLayer Layer, int Type = 0)
         _ => 1,
     };
 
-    /// <summary>The stored hits: of a big count, what tells it apart from hits is part of it.</summary>
+    /// <summary>Hits as the game stores them, with <see cref="IsCount"/> where they are a count.</summary>
     public int StoredHits => PieceKind.CountsHits ? IsCount + Hits : Hits;
 
     public int StoredKind => Piece == ElementType.Lawnmower ? 0 : PieceKind.IsNumbered ? Number : Kind;

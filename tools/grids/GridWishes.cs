@@ -11,7 +11,7 @@ public static class GridWishes
         82, 64, 82, 58, 82, 50, 88, 82, 82, 82, 82, 64, 82, 58, 82, 50, 88, 82, 82, 60,
     ];
 
-    /// <summary>Behind them lies what the player meets every evening once the road has ended.</summary>
+    /// <summary>The six extra levels, and number 47, which comes evening after evening once the road has ended. None is written in between.</summary>
     public static readonly int[] Afterwards = [74, 66, 70, 64, 72, 50, .. Enumerable.Repeat(75, 41)];
 
     /// <summary>Three stages of eight, each harder than the one before: three lost games begin a stage again, and the party should last for some evenings.</summary>

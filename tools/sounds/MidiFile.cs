@@ -44,7 +44,7 @@ internal static class MidiFile
 
     private static byte[] Track(List<(int Tick, byte[] Bytes)> events, int end)
     {
-        // One quarter a second makes a tick of the header a tick of ours.
+        // The header counts ticks by the quarter note: at a tempo of one a second they are ours.
         var track = new List<byte> { 0, 0xFF, 0x51, 3, 0x0F, 0x42, 0x40 };
         var now = 0;
         // A key that is struck again is let go first: releases sort before strikes.

@@ -49,7 +49,7 @@ public sealed class StageReader
         for (var i = 0; i < lines.Length; i++) LevelFault.Name(file, i + 1, () => i += ReadLine(lines, i));
     }
 
-    /// <summary>Tells how many lines more belong to it.</summary>
+    /// <summary>Reads a line, and answers how many of the next ones belong to it, as the rows of a picture do.</summary>
     private int ReadLine(string[] lines, int at)
     {
         switch (WordsOf(lines[at]))
@@ -188,7 +188,7 @@ public sealed class StageReader
         _ => throw new FormatException($"'{arrow}' is no arrow"),
     };
 
-    /// <summary>Of its column and its row, counted from 1.</summary>
+    /// <summary>The number of the cell in a column and a row, which are counted from 1.</summary>
     private static int CellAt(string[] words) => int.Parse(words[0]) - 1 + (int.Parse(words[1]) - 1) * MatchDefine.MaxX;
 
     private static string[] WordsOf(string line) => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -10,7 +10,7 @@ public sealed class StageStep : IBuildStep
 {
     private const string Target = "data/Data/Stage";
 
-    /// <summary>Who has come far is not bored with the first stages again.</summary>
+    /// <summary>The stages up to this one are too easy to come again for players who have come far.</summary>
     private const int LastEasyStage = 10;
 
     public static LevelFolder Written { get; } = new("content/stages");

@@ -26,7 +26,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
     [
         ("A new day", static player =>
         {
-            // What the old one has left is paid with its first save.
+            // What the old day still owes is paid with the first save of the new one.
             _ = RewardOnlineBonusUtility.Online;
             Model.Instance.Save();
         }),
@@ -103,13 +103,13 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         }),
     ];
 
-    /// <summary>The player as the last start has left everything.</summary>
+    /// <summary>A copy of the player's folder as the last start has left it, in which the claims are made again.</summary>
     private string? evening;
 
-    /// <summary>How often each was cut off.</summary>
+    /// <summary>How often the game was killed in each claim.</summary>
     private readonly int[] cuts = new int[Claims.Length];
 
-    /// <summary>The claim with which the next life begins.</summary>
+    /// <summary>The claim with which the next run begins.</summary>
     private int next;
     private int before, after;
 
@@ -126,7 +126,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         }
     }
 
-    /// <summary>All come in turn, and each life goes on where the last one has ended.</summary>
+    /// <summary>The claims come in turn, and each run goes on where the last one was killed.</summary>
     protected override int StepToCut(int kill) => (kill + Claims.Length - next) % Claims.Length + 1;
 
     protected override void Play(string folder, Action<string> say)
@@ -181,7 +181,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         JxJSON.Deserialize(Files.ReadText(Folders.PlayerData + "/jxgs.bin"), omitError: true)?.count ?? 0,
     ];
 
-    /// <summary>The server has sent it just now.</summary>
+    /// <summary>Takes a letter that the server has just sent.</summary>
     private static void TakeLetter(PlayerData player, string award)
     {
         var letter = JxJSONObject.CreateDict();
@@ -199,7 +199,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         // What the start settles belongs to the day of the last claim.
         WallClock.Set(TimeOf(Math.Max(PlayerData.current!.countgameover - 1, 0)));
         QuestUtility.UpdateQuestList();
-        // Its silence lets all answers wait.
+        // The server is silent, so that all answers to letters wait in their file.
         GameServerHelper.Server = new GameServerStandIn { Mood = StandInMood.NotReady };
         PropConfig.Current.Init();
         GameManager_N.Instance!.InitUser();
@@ -210,7 +210,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
         return player;
     }
 
-    /// <summary>The record itself counts them, with the save of each.</summary>
+    /// <summary>Makes the next claim. The record counts them, so that the number is saved together with what the claim gives.</summary>
     private static void ClaimNext(PlayerData player)
     {
         var number = player.countgameover++;
@@ -222,7 +222,7 @@ internal sealed class ClaimTorment() : Torment("claims", 260)
     /// <summary>A day for each round, so that midnight never lies between two saves of a claim.</summary>
     private static DateTime TimeOf(int claim) => FirstDay.AddDays(claim / Claims.Length).AddMinutes(30 * (claim % Claims.Length));
 
-    /// <summary>Buys it, and waits until the store has delivered. One that was paid just before the last kill is empty by now.</summary>
+    /// <summary>Buys the pig, and waits until the store has delivered it. One that was paid just before the last kill is empty by now.</summary>
     private static void Break(PlayerData player)
     {
         DoomedGame.OpenStore();

@@ -26,7 +26,7 @@ internal sealed class LevelTorment() : Torment("levels", 360)
     /// <summary>A lucky streak runs, which counts levels of the third board.</summary>
     private static readonly DateTime Monday = new(2026, 3, 9, 12, 0, 0);
 
-    /// <summary>In their order, with what each may have changed when it was cut off: all that belongs together, or nothing.</summary>
+    /// <summary>The steps in their order, and what each may have changed when the game was killed in it: all that belongs together, or nothing.</summary>
     private static readonly OrderedDictionary<string, Func<Stock, Stock, bool>> Changes = new()
     {
         ["enters"] = static (before, after) => after == before,
@@ -192,7 +192,7 @@ internal sealed class LevelTorment() : Torment("levels", 360)
             static () => LevelController.current is { PlayStep: LevelPlayStep.Playing } level && level.IsOperatable(),
             static () =>
             {
-                // The pieces that come along could win the level at once.
+                // The poorest move: a good one could win the level at once, with the pieces that were brought along.
                 var level = LevelController.current!;
                 if (Engine.Instance!.GetAllSwapablePairs(level.level.currGrid.activeRange)?.MinBy(GridPlayer.WorthOf) is { } move) level.Swap(move.activeCell, move.passiveCell);
             },
@@ -228,7 +228,7 @@ internal sealed class LevelTorment() : Torment("levels", 360)
             Player.piggyBankData.gemCount,
             UserModel.Current.GetDataModel<ActivityUserDataModel>()!.Data.Members().Sum(static run => run.Value.GetInt("streakCount")));
 
-        /// <summary>What was said of a step.</summary>
+        /// <summary>Reads a line that was said before a step.</summary>
         public static (string Step, Stock Before) Read(string line)
         {
             var (step, numbers) = (line.Split(": ")[0], line.Split(": ")[1].Split(' ').Select(static number => int.Parse(number, CultureInfo.InvariantCulture)).ToArray());

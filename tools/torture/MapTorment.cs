@@ -61,7 +61,7 @@ internal sealed class MapTorment() : Torment("map", 120)
         var isFinished = user.GetTasks(TaskStatus.Finish).Count == TaskConfig.Current.items.Count;
         if (fault is null && !isFinished) return null;
         (houses, stars, coins) = (houses + 1, stars + StarsSpent(user), coins + CoinsSpent(user));
-        // The next one is built by somebody new.
+        // The next house belongs to a new player.
         Directory.Delete(folder, recursive: true);
         return fault;
     }

@@ -17,7 +17,7 @@ internal sealed class SaveTorment() : Torment("saves", 140)
         ("notes", static stock => stock with { Notes = stock.Notes + 1 }, static () => FileUtil.SafeBinaryFormatterWrite(NotePath, new List<int> { notes })),
     ];
 
-    /// <summary>In a file beside the records, as measuring has it.</summary>
+    /// <summary>A number in a file of its own beside the records, as the game's measuring has one.</summary>
     private static int notes;
 
     private int between;

@@ -13,7 +13,7 @@ public abstract class Torment(string name, int kills)
     public string Name { get; } = name;
     public int Kills { get; } = kills;
 
-    /// <summary>So many steps are said until all have been.</summary>
+    /// <summary>How many steps there are; they come in turn.</summary>
     protected abstract int Steps { get; }
 
     /// <summary>Milliseconds that the longest step takes.</summary>
@@ -34,7 +34,7 @@ public abstract class Torment(string name, int kills)
     public int Run()
     {
         var (random, right, report) = (new Random(), 0, Console.Out);
-        // What the restarts log is nobody's business.
+        // What the restarted games log would hide the report.
         Console.SetOut(TextWriter.Null);
         Console.SetError(TextWriter.Null);
         var folder = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
@@ -49,7 +49,7 @@ public abstract class Torment(string name, int kills)
         return right == Kills ? 0 : 1;
     }
 
-    /// <summary>Which one of this life is cut off, from 1.</summary>
+    /// <summary>In which step of this run the game is killed, counted from 1.</summary>
     protected virtual int StepToCut(int kill) => kill % Steps + 1;
 
     /// <summary>Goes on with the player of a folder, who may be new, and says each step before it begins.</summary>

@@ -50,7 +50,7 @@ public sealed class TrayReader
 
     internal static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>Tells how many lines more belong to it.</summary>
+    /// <summary>Reads a line, and answers how many of the next ones belong to it, as the rows of a picture do.</summary>
     private int ReadLine(string[] lines, int at)
     {
         switch (WordsOf(lines[at]))
@@ -96,7 +96,7 @@ public sealed class TrayReader
         return at + 1 < values.Length && int.TryParse(values[at + 1], out var weight) ? weight : UsualWeight;
     }
 
-    /// <summary>Squares are written by their upper left cell.</summary>
+    /// <summary>A part of the board that turns. It is written by its upper left cell and stored by its middle.</summary>
     private static MapDataRotationSlot TurningAt(BoardPosition corner, int size, bool isClockwise) =>
         new(corner.x + size / 2, corner.y - size / 2 + (size % 2 == 0 ? 1 : 0), size, isClockwise);
 

@@ -26,7 +26,7 @@ internal static class Workshop
         ("Lives", "icons/heart", "shop.full", static () => Hack.Get()?.hack1000000energy()),
     ];
 
-    /// <summary>There is no workshop in a usual game.</summary>
+    /// <summary>Called only with "--developer": there is no workshop in a usual game.</summary>
     public static void Register()
     {
         Scenes.Register(Name, Build);
@@ -46,7 +46,7 @@ internal static class Workshop
 
     private static void Build()
     {
-        // Whatever is had for an advert wants one that has been loaded.
+        // Tools that give something for an advert need one that has been loaded.
         _ = AdvertisementManager.Instance;
         SceneSetup.AddCamera(new());
         var list = new ScrollList("Tools", Pinned(Alignment.UpperCenter, 0, -110, 940, 1150), Gap);

@@ -47,7 +47,7 @@ internal static class BannersPage
                         MaxSize = 3,
                         Speed = 1.6f,
                     },
-                    // Nobody has to touch it.
+                    // Makes ripples by itself, without a touch.
                     new RippleTimer { Rate = 4, Offset = new(540, 540), Colors = { Color.Hex("62BDF5"), Color.Hex("FF8FB6"), Color.Hex("FFC233") } },
                 },
                 new Caption("Hint", TextLook.Heading, At(0, 0, 700, 80), "Touch the card") { Label = { TakesTouches = false } },

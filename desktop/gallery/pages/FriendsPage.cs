@@ -13,7 +13,7 @@ internal static class FriendsPage
     public static SceneObject Build(GalleryStage stage)
     {
         var lives = TrialPlayer.Begin().stamina;
-        // The next one begins to come back only now.
+        // The next life begins to come back only now.
         (lives.count, lives.lastTimeAdded) = (1, DateTimeUtility.ToText(DateTimeUtility.GetNow()));
         GameConfig.Instance!.LoadAtOnce();
         var user = TrialPlayer.BeginOnHill();

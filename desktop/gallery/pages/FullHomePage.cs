@@ -20,7 +20,7 @@ internal static class FullHomePage
         player.dressupData.Initialize();
         for (var chapter = 1; chapter < Chapter; chapter++) player.dressupData.SetupNextStory();
         (player.cointCount, player.gemCount, player.mainLevel, player.match3Data.level) = (48250, 386, 386, 386);
-        // Offers have been here already.
+        // The offers of this day have been shown already.
         player.localLastActivePopupTime = Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow());
         player.dailyShowStarter = player.dailyShowWeekly = player.dailyShowMonthly = true;
         player.durationPlay = 400 * 3600;

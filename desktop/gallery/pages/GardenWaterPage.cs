@@ -53,7 +53,7 @@ internal static class GardenWaterPage
 
     private static CellModel CellAt(int column) => LevelController.current!.level.currGrid.GetCellAt(Row, column)!;
 
-    /// <summary>Before the backdrop, or before the board.</summary>
+    /// <summary>Hangs something in front of the backdrop, or of the board.</summary>
     private static void Hang(SceneObject? thing, Vector3 place)
     {
         thing!.Transform.SetParent(Camera.Main!.Transform.Parent, keepWorld: false);

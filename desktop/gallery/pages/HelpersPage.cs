@@ -64,7 +64,7 @@ internal static class HelpersPage
         };
     }
 
-    /// <summary>It follows the star until it has burnt out.</summary>
+    /// <summary>Shoots a beam that follows the star until it has burnt out.</summary>
     private static void Shoot(SceneObject sky, SceneObject star)
     {
         var beam = LaserRay.CreateRender(

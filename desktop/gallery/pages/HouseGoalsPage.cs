@@ -54,7 +54,7 @@ internal static class HouseGoalsPage
         shown.InitView(place, model);
     }
 
-    /// <summary>Some want a colour, or several hits.</summary>
+    /// <summary>The goal of a kind that has a picture: some of them want a colour, or several hits.</summary>
     private static TargetConfig? Find(ItemType_N item, int kind) => (
         from colour in new[] { ElementColor.None, ElementColor.Red }
         from hits in Enumerable.Range(1, MostHits)

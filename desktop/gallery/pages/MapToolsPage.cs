@@ -67,7 +67,7 @@ internal static class MapToolsPage
         return label;
     }
 
-    /// <summary>The camera looks from the first step on.</summary>
+    /// <summary>Acts in the first step, from which on the camera looks.</summary>
     private sealed class Beginning : Component
     {
         public required Action Act { get; init; }

@@ -111,7 +111,7 @@ internal static class OlderPartsPage
         });
     }
 
-    /// <summary>It turns each time it comes into view.</summary>
+    /// <summary>Something that turns each time it comes into view.</summary>
     private static void AddAppearing(Specimens page)
     {
         var states = new AnimatorStates
@@ -155,7 +155,7 @@ internal static class OlderPartsPage
         page.Add("Gold", box.openAniSetting, box);
     }
 
-    /// <summary>Each touch takes the next colour of one sheet.</summary>
+    /// <summary>Sweets that take the next colour of one sheet with each touch.</summary>
     private static void AddSweets(Specimens page)
     {
         var system = new ParticleSystem

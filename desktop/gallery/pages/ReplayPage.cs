@@ -8,7 +8,7 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Screens, "Replay", "icons/film")]
 internal static class ReplayPage
 {
-    /// <summary>It teaches nothing.</summary>
+    /// <summary>A level that brings no lesson.</summary>
     private const int Level = 9;
 
     public static void Build()

@@ -9,7 +9,7 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Outside, "Saving", "icons/disk")]
 internal static class SavingPage
 {
-    /// <summary>A file below this one can be written once it is a folder, and others keep the game from saving at all.</summary>
+    /// <summary>A file in the place of a folder: what is saved below it fails, as on a full disk, until it is gone.</summary>
     private static string Obstacle => Path.Combine(Folders.PlayerData, "obstacle");
 
     public static SceneObject Build(GalleryStage stage) => new Openers("Saving",
@@ -35,13 +35,13 @@ internal static class SavingPage
         if (Directory.Exists(Obstacle)) Directory.Delete(Obstacle, recursive: true);
     }
 
-    /// <summary>The first attempts are made without a word.</summary>
+    /// <summary>Fails until the player is told of it: the first attempts are made without a word.</summary>
     private static void FailToRead()
     {
         while (World.Find("Launch failure") is null) LaunchFailure.Handle(LaunchFailure.NoRecords, static () => { });
     }
 
-    /// <summary>Other pages can be saved.</summary>
+    /// <summary>Lets the game save again when the page closes.</summary>
     private sealed class Leaving : Component
     {
         protected override void OnDestroyed() => MakeRoom();

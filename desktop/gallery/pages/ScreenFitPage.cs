@@ -51,7 +51,7 @@ internal static class ScreenFitPage
         foreach (var card in Cards) page.Add(NewCard(card.Icon, card.Upright, card.Lying));
         return page;
 
-        // It sees to the notch when it is made.
+        // A new bell each time: it looks for the notch only when it is made.
         void RingBell()
         {
             foreach (var old in top.Transform.Children) World.Destroy(old.Owner);

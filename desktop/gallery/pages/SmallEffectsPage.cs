@@ -34,7 +34,7 @@ internal static class SmallEffectsPage
         return page;
     }
 
-    /// <summary>It hides when its last spark has gone out.</summary>
+    /// <summary>An effect that hides when its last spark has gone out.</summary>
     private static void AddHidden(Specimens page)
     {
         var observer = new ParticleHideObserver { checkInterval = 0.2f };

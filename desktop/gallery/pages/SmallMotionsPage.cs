@@ -50,7 +50,7 @@ internal static class SmallMotionsPage
         page.AddThing("Cloth", () => Tween.Run(1.2f, share => cloth.t = 2 * share).On(cloth), picture);
     }
 
-    /// <summary>It shows itself, and rests from then on.</summary>
+    /// <summary>A button that shows itself, and rests from then on.</summary>
     private static void AddButton(Specimens page)
     {
         var animator = new Animator

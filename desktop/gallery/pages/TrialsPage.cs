@@ -44,7 +44,7 @@ internal static class TrialsPage
         page.Add("Button with a key", null, face);
     }
 
-    /// <summary>What was pushed apart comes back.</summary>
+    /// <summary>Things that are pushed apart, and come back.</summary>
     private static void AddApart(Specimens page)
     {
         var group = new SceneObject("Group", At(0, 0, 0, 0));

@@ -124,7 +124,7 @@ internal static class WalkersPage
             views["back"].Owner.Active = way >= 2;
         }
 
-        /// <summary>Over whatever else is played, each when it likes.</summary>
+        /// <summary>Blinks over whatever else is played, each at moments of their own.</summary>
         private void Blink()
         {
             if (Clock.Now < nextBlink) return;

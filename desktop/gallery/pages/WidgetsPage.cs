@@ -52,7 +52,7 @@ internal static class WidgetsPage
         return card;
     }
 
-    /// <summary>Each touch shows the next state.</summary>
+    /// <summary>A button that can be busy. Each touch shows the next state.</summary>
     private static Panel Busy(GalleryStage stage)
     {
         var wheel = new Icon("Loading", "kit/glyph-retry", At(-200, 0, 100, 100)) { Image = { Color = Palette.Berry } };

@@ -15,7 +15,7 @@ internal sealed class BombShow : Part
     private const int Middle = 4;
     private const int Moves = 99;
 
-    /// <summary>So many are left when the finale begins.</summary>
+    /// <summary>Moves that are left when the finale begins.</summary>
     private const int MovesOfFinale = 14;
 
     /// <summary>Over the boosters below the board, which nobody needs here.</summary>
@@ -55,7 +55,7 @@ internal sealed class BombShow : Part
 
     private const string Obstacles = "obstacles";
 
-    /// <summary>What needs nothing around it, with its hits.</summary>
+    /// <summary>Obstacles that need nothing around them, with the hits that they take.</summary>
     private static readonly (ElementType Type, int Hits)[] Blocks =
     [
         (ElementType.Waffle, 4), (ElementType.AntiqueBox, 4), (ElementType.MiceBox, 3), (ElementType.Stone, 2), (ElementType.Statue, 3), (ElementType.CupCake, 1),

@@ -38,7 +38,7 @@ internal sealed class HouseEffectShow : Part
             path.StartsWith(Common, StringComparison.Ordinal) && !path.StartsWith("Effects/Path", StringComparison.Ordinal))
         .OrderByDescending(static path => path.StartsWith("Effects/Skel", StringComparison.Ordinal));
 
-    /// <summary>Without what all begin with.</summary>
+    /// <summary>The folder of an effect, without the part that all paths begin with.</summary>
     private static string FolderOf(string path) => path[Common.Length..path.LastIndexOf('/')];
 
     private void Play(string effect)

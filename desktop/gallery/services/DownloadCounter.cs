@@ -34,7 +34,7 @@ internal sealed class DownloadCounter : Component
         if (!Bundles.DownloadMissingAssets(true, [FilmName])) Say("It is there already");
     }
 
-    /// <summary>Nothing has been fetched yet.</summary>
+    /// <summary>Begins anew, as if nothing had been fetched yet.</summary>
     public void Begin()
     {
         Film.Stop();

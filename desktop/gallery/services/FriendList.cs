@@ -46,7 +46,7 @@ internal sealed class FriendList : Component
     private static PushButton NewButton(string name, Tint tint, float x, float y, bool isDone, Action clicked) =>
         new(name, ButtonLook.Small(tint), Pinned(Alignment.MiddleRight, x, y, 146, 84)) { Text = name, CanBeUsed = !isDone, Clicked = { clicked } };
 
-    /// <summary>The next list is a whole one, without them.</summary>
+    /// <summary>Takes a friend off the list, and asks the server for all of it again.</summary>
     private static void Leave(FriendModel friend)
     {
         GameServerHelper.Instance!.DeleteFriend(friend);

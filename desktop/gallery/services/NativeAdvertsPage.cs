@@ -44,7 +44,7 @@ internal static class NativeAdvertsPage
     private static PushButton NewButton(string text, Tint tint, Action clicked) =>
         new(text, ButtonLook.Small(tint), At(0, 0, 450, 112)) { Text = text, Clicked = { clicked } };
 
-    /// <summary>Nowhere else in the game do these adverts come.</summary>
+    /// <summary>Lets such adverts come while the page is open: they come nowhere else in the game.</summary>
     private sealed class Leaving : Component
     {
         protected override void OnFirstFrame() => _ = AdvertisementManager.Instance;

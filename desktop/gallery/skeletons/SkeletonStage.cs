@@ -34,7 +34,7 @@ internal sealed class SkeletonStage : Component
         if (Shown != null) World.Destroy(Shown!.Owner);
         masked.Clear();
         if (asset.GetSkeletonData(false) is not { } data) return;
-        // Some are nobody until they have a look.
+        // Some skeletons show nothing until they wear a skin.
         var look = data.skins.FirstOrDefault(static skin => skin.Attachments.Count > 0)?.Name ?? "default";
         Shown = new MySkeletonAnimation { skeletonDataAsset = asset, loop = true, initialSkinName = look };
         var home = new SceneObject(asset.Name) { Shown };

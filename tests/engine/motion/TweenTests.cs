@@ -47,7 +47,7 @@ public sealed class TweenTests : WorldTest
     [InlineData(Tween.Endless, true, "0.5 1 0.5 0 0.5 1")]
     public void PassesRunFromTheStartOrBackAndForth(int times, bool backAndForth, string expected)
     {
-        // A quarter of a second in four steps: each second one is shown.
+        // Each pass takes four steps, and every second one is looked at.
         Tween.MoveX(thing, 1, 4f / 60).Ease(Ease.Linear).Loop(times, backAndForth);
         foreach (var value in expected.Split(' '))
         {

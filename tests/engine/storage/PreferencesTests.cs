@@ -86,7 +86,7 @@ public sealed class PreferencesTests
         Assert.Equal((6, 3), (Preferences.GetInt("coins"), Preferences.GetInt("level")));
     }
 
-    /// <summary>The longer one is the older one then.</summary>
+    /// <summary>It still has the old values then, and may be longer than the file with the new ones.</summary>
     [Fact]
     public void AFileThatCouldNotBeReadOnceDoesNotBringOldValuesBack()
     {

@@ -36,15 +36,15 @@ public sealed class AdvertTests : GameTest
         Manager.ShowRewardedAd(() => heard.Add("paid"), () => heard.Add("failed"));
         Steps(10);
         Assert.Equal(expected, Heard);
-        // One that does not begin says so.
+        // A message tells of an advert that does not begin.
         Assert.Equal(expected == "failed", PopupSystem.Instance!.addOnTransform.GetChild(0).Owner.Active);
         Assert.Equal(expected == "paid" ? 1 : 0, PlayerData.current.tempData.rewardedVideoCount);
-        // The network tells that it has opened, and then that it was seen.
+        // It counts once, although the network tells twice: when it opens, and when it was seen.
         Assert.Equal(mood == StandInMood.Ready ? 1 : 0, ServiceDiary.Lines.Count(static line => line == "analytics: ads_reward_show_success"));
         Assert.True(AdvertisementManager.IsRewardedVideoAvailable);
     }
 
-    /// <summary>Whoever asked noted nothing, such as for twice the present of the day.</summary>
+    /// <summary>Nobody has noted the reward for the next start, so it is given before the game ends.</summary>
     [Theory]
     [InlineData(true, "paid")]
     [InlineData(false, "")]
@@ -102,7 +102,7 @@ public sealed class AdvertTests : GameTest
         Assert.Equal(expected, Heard);
     }
 
-    /// <summary>Its advert has loaded before.</summary>
+    /// <summary>It only begins to throw once its advert has loaded.</summary>
     [Fact]
     public void ANetworkThatThrowsHoldsNobodyUp()
     {
@@ -144,7 +144,7 @@ public sealed class AdvertTests : GameTest
         Assert.Equal((before + 1, ""), (stock.GetIngameBoosterCount(BoosterType.Hammer), Heard));
     }
 
-    /// <summary>Also after it has told its caller.</summary>
+    /// <summary>The caller hears of the failure, too.</summary>
     [Fact]
     public void WithoutAnAdvertTheShopOpens()
     {
@@ -156,7 +156,7 @@ public sealed class AdvertTests : GameTest
         Assert.NotNull(World.First<PopupShop>());
     }
 
-    /// <summary>A load gives up after some passes.</summary>
+    /// <summary>By then loading was given up after several attempts.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

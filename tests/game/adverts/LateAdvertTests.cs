@@ -7,7 +7,7 @@ public sealed class LateAdvertTests : GameTest
     private readonly List<string> heard = [];
     private readonly Slow network = new();
 
-    /// <summary>One that was given up opens over its successor's loading.</summary>
+    /// <summary>An advert that was given up opens while the next one still loads.</summary>
     [Fact]
     public void AnAdvertThatOpensLateTakesNothingFromTheNextOne()
     {

@@ -2,7 +2,7 @@ using Velvet.Sessions;
 
 namespace Velvet.Tests.App;
 
-/// <summary>Older games left a start something to pay, for wins and on the map.</summary>
+/// <summary>What older games left to be paid by the next start: coins, gems and stars for wins, and things of the map.</summary>
 public sealed class OldWinsTests : SaveTest
 {
     /// <param name="counted">All stars ever won, as the purse knows them.</param>

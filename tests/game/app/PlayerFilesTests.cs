@@ -84,7 +84,7 @@ public sealed class PlayerFilesTests : SaveTest
         Assert.Equal((Price, 1), Has);
     }
 
-    /// <summary>Its copy is read. It cannot get another name either, so nothing takes its place.</summary>
+    /// <summary>A file that cannot be read cannot be renamed either: the game reads its copy, and writes nothing in its place.</summary>
     [Fact]
     public void ASoundCopyIsReadInsteadAndNothingIsWrittenOver()
     {

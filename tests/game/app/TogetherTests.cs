@@ -162,7 +162,7 @@ public sealed class TogetherTests : SaveTest
         {
             foreach (var name in batch.Split(' ')) File.WriteAllBytes(PathOf(name), other[PathOf(name)]);
             Preferences.SetInt("own", batch.Length);
-            // Nothing else saves the game then.
+            // The other game was noticed, so this step saves the one in play.
             Steps(1);
         }
         Start();
@@ -229,7 +229,7 @@ public sealed class TogetherTests : SaveTest
         Assert.Empty(KeptFolders);
     }
 
-    /// <summary>Its purse was kept by then. Both parts go on together, and so does what is left of the game that was begun there.</summary>
+    /// <summary>Some of its files had come by then, and were kept. The next start goes on with them and those that have come since.</summary>
     [Theory]
     [InlineData(0, 1, 2, 3)]
     [InlineData(2, 3, 0, 1)]

@@ -19,7 +19,7 @@ public sealed class BoosterTests : BoardTest
         Steps(2);
         Assert.True(Match.StartGame(level));
         Settle();
-        // A card is heard once the board could be seen.
+        // Touches of the cards count once the player could see the board.
         Steps(60);
     }
 
@@ -81,7 +81,7 @@ public sealed class BoosterTests : BoardTest
         Steps(2);
         UIGamePlay.Instance.Press(CashItem.Hammer);
         Assert.Equal(TouchState.Switching, Match.m_TouchState);
-        // Its card says so.
+        // Its card refuses with a shake.
         Steps(5);
         Assert.NotEqual(0, UIGamePlay.Instance.Cards[(int)CashItem.Hammer].Item.Find("Card/Button/Face/Icon")!.Transform.LocalAngles.Z);
     }
@@ -182,7 +182,7 @@ public sealed class BoosterTests : BoardTest
         Assert.True(World.First<PopupGameOutOfMoves>()!.buttonContinueAds.Item.Active);
     }
 
-    /// <summary>Twice a second from the goals on, where the free hammer comes to lie.</summary>
+    /// <summary>He taps twice a second from the goals on, where the button for a free hammer comes to lie.</summary>
     [Fact]
     public void WhoTapsTheGoalsAwayWatchesNoAdvert()
     {

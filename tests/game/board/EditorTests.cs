@@ -92,7 +92,7 @@ public sealed class EditorTests : BoardTest
     public void ABeltFollowsThePointerAndClosesBesideItsStart(int[] path, string belt)
     {
         PaintBelt(path);
-        // Touched once more it stays.
+        // A cell of the belt that is touched once more stays as it is.
         PaintBelt(path[1]);
         Assert.Equal(path[0], Editor.BeltStart?.INDEX);
         var drawn = Editor.m_ListEBoard.Where(static cell => cell.HasBelt).Select(static cell => cell.m_ConveyerBeltInfo).ToList();
@@ -149,7 +149,7 @@ public sealed class EditorTests : BoardTest
         Assert.Contains("bomb", File.ReadAllText(StageFiles.TextOf(1) + ".old1"), StringComparison.OrdinalIgnoreCase);
     }
 
-    /// <summary>The stage that was drawn runs, in a ring, and its end leads back; the player is as before.</summary>
+    /// <summary>The stage that was drawn is played, with its belt in a ring. Its end leads back to the editor, and the player is as before.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
     public void AStageIsPlayedByNobodyWhoCouldLoseSomething(bool wins)

@@ -8,7 +8,7 @@ public sealed class TargetsTests : BoardTest
     private const int Wanted = 40;
     private const int BelowWanted = Wanted + MatchDefine.MaxX;
 
-    /// <summary>The chance that chooses it can be set.</summary>
+    /// <summary>Its way is drawn by chance, which the settings of butterflies can fix.</summary>
     [Fact]
     public void TheSameChanceLeadsAButterflyTheSameWay()
     {

@@ -111,7 +111,7 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Contains(World.All<WorldLabel>(), label => label.Text == $"+{moves}");
     }
 
-    /// <summary>The gift of a late purchase took the place of what the end had to say, and left the level without a way out.</summary>
+    /// <summary>The gift of a late purchase must not take the place of what the end has to say: the level would have no way out.</summary>
     [Theory]
     [InlineData("", PopupType.PopupGameOutOfMoves)]
     [InlineData("N1:3", PopupType.PopupGameComplete)]

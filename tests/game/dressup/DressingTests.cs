@@ -44,7 +44,7 @@ public sealed class DressingTests : SaveTest
         Assert.Equal(["config_tam"], Offered);
     }
 
-    /// <summary>She walks in the dress of the chapter, not beside it.</summary>
+    /// <summary>The walk needs the dress of its chapter, so it is not offered while that is missing.</summary>
     [Theory]
     [InlineData("casting-round-final", "mid-hair mid-shoes mid-makeup", "mid-gown")]
     [InlineData("casting-round-final", "mid-hair mid-shoes mid-makeup mid-gown mid-necklace", "mid-crown mid-walk")]
@@ -357,7 +357,6 @@ public sealed class DressingTests : SaveTest
         Assert.Equal((true, false), (home.variantSelectView.specialButton.Item.ActiveInScene, IsPlayOnScreen));
     }
 
-    /// <summary>From the way out of it back into it.</summary>
     [Fact]
     public void TheWardrobeCanBeOpenedWhileItLeaves()
     {

@@ -169,7 +169,7 @@ public sealed class StoryTests : SaveTest
         Assert.Equal(("hat", "icons/dress", TaskFxType.WashHair, new(1, 2.5f), "hat-crown"), (hat.primary.id, hat.taskIcon!.Path, wash.type, wash.position, wash.postSkin));
     }
 
-    /// <summary>The heroine is seen in the others.</summary>
+    /// <summary>A variant without one is shown by the heroine, who wears it.</summary>
     [Fact]
     public void AVariantCanHaveAPicture()
     {

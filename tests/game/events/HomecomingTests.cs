@@ -23,7 +23,7 @@ public sealed class HomecomingTests : SaveTest
         (Player.match3Data.level, Player.mainLevel) = (8, 8);
         Player.match3Data.turnPlay = 1;
         Player.dressupData.SetupNextStory();
-        // Offers have their rest.
+        // An offer has just come, so no other one does.
         Player.localLastActivePopupTime = DateTimeUtility.ToText(Noon);
     }
 

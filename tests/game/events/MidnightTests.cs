@@ -86,7 +86,7 @@ public sealed class MidnightTests : SaveTest
         Assert.Equal("00:20:00", popup.timeText.Label.Text);
     }
 
-    /// <summary>The second present for time played waits for its own window alone: it would come with the new day, too.</summary>
+    /// <summary>The second present for time played only waits where its window is opened. Elsewhere it would be paid with the new day, too.</summary>
     private static PopupBase Open(PopupType type)
     {
         Player.currentReward_Pack = type is PopupType.PopupRewardOline ? 1 : 2;
@@ -115,7 +115,7 @@ public sealed class MidnightTests : SaveTest
         /// <summary>Midnight comes while it runs; otherwise before the press.</summary>
         public bool IsAdvert { get; init; }
 
-        /// <summary>Of the wheel, today.</summary>
+        /// <summary>How many turns of the wheel were taken on the old day.</summary>
         public int Turns { get; init; } = 1;
     }
 }

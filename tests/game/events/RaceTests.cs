@@ -166,7 +166,7 @@ public sealed class RaceTests : MapTest
         Assert.False(Endings.Tell());
     }
 
-    /// <summary>Staying away wins nothing: on the day after many levels they are quick, whoever looks and whenever that is.</summary>
+    /// <summary>Staying away wins nothing: the day after the player has won many levels the rivals are quick, even if nobody looks.</summary>
     [Fact]
     public void RivalsDriveToTheEndAlsoWhileTheGameIsClosed()
     {
@@ -238,7 +238,7 @@ public sealed class RaceTests : MapTest
         Assert.NotEqual(ActivityStatus.Started, ActivityManager.Instance!.GetActivityStatus(ActivityType.ToyCarEvent));
     }
 
-    /// <summary>It was another player's.</summary>
+    /// <summary>As happens when the race was another player's.</summary>
     [Fact]
     public void ARaceThatIsWithdrawnDoesNotComeBack()
     {

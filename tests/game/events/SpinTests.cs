@@ -31,7 +31,7 @@ public sealed class SpinTests : SaveTest
         Assert.True(SpinUtility.Available());
     }
 
-    /// <summary>For each end of the wheel: the prize below the pointer is the one that was credited when it began to turn.</summary>
+    /// <summary>Wherever the wheel stops, the prize below the pointer is the one that was credited when it began to turn.</summary>
     [Fact]
     public void TheWheelStopsAtWhatWasCreditedAndNothingElseHappensMeanwhile()
     {

@@ -56,7 +56,7 @@ public sealed class TimePlayedTests : SaveTest
         Assert.Equal(100, Take(1)!.Rewards[0].Count);
     }
 
-    /// <summary>Whether the game runs through midnight or starts after it, and whether or not a window has shown the next one: that one waits there.</summary>
+    /// <summary>The game runs through midnight, or starts after it. A present that a window has shown is not paid then: it waits there.</summary>
     [Theory]
     [InlineData(1, 1900, false, true, 200 + 300)]
     [InlineData(1, 1900, false, false, 200 + 300)]

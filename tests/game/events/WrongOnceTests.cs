@@ -187,7 +187,7 @@ public sealed class WrongOnceTests : SaveTest
     public void WhatBeginsWhileTheClockIsBehindIsNotLost(int hours, bool isNextStart)
     {
         Start(0);
-        // The clock stands before its beginning.
+        // By the wrong clock these endless lives have not begun yet.
         Player.stamina.AddInfinity(600);
         Start(hours * Hour);
         Player.stamina.AddInfinity(1800);
@@ -210,7 +210,7 @@ public sealed class WrongOnceTests : SaveTest
         Assert.Equal((true, 435), (Player.isSeniorMember, Player.piggyBankData.gemCount));
     }
 
-    /// <summary>A clock that is hours behind comes by the time of an earlier gift, which was used up there, or not.</summary>
+    /// <summary>A clock that is hours behind comes to the time of an earlier gift once more, which was used up by then, or not.</summary>
     [Theory]
     [InlineData(900, -5, 1200)]
     [InlineData(7200, -5, 1200)]

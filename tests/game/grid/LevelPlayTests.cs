@@ -279,7 +279,7 @@ public sealed class LevelPlayTests : GridTest
         Assert.Null(game.User.OfflinelevelLog);
     }
 
-    /// <summary>Lines take two places, and wait until there are so many. For a while they may cost nothing.</summary>
+    /// <summary>Lines come as a pair, as soon as there is room for both. While they are endless, they cost nothing.</summary>
     [Theory, InlineData(false, 1), InlineData(true, 2)]
     public void PropsThatWereTakenAlongLieOnTheFirstBoard(bool isEndless, int left)
     {
@@ -350,7 +350,7 @@ public sealed class LevelPlayTests : GridTest
     [Fact]
     public void WhoIsStillSurprisedPicksNoProp() => Assert.Equal(PropsType.None, PressSpoon(HastyTouches.Surprise).activeProp);
 
-    /// <summary>It glows, also over the question.</summary>
+    /// <summary>An aimed prop would glow over the question, too.</summary>
     [Fact]
     public void WhoAsksToLeaveAimsNoMore()
     {

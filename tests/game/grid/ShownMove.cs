@@ -64,7 +64,7 @@ internal sealed class ShownMove
         return true;
     }
 
-    /// <summary>Boards without a move have been dyed until they had one.</summary>
+    /// <summary>The game dyes a board without a move until it has one: here its jellies get the colours back that were drawn.</summary>
     private bool LetFall(Engine engine)
     {
         for (var line = 0; line < before.Count; line++)

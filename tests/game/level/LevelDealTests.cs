@@ -144,7 +144,7 @@ public sealed class LevelDealTests : SaveTest
         Assert.Equal(before + gems, Player.gemCount);
     }
 
-    /// <summary>Another game knows kinds of deals that this one does not.</summary>
+    /// <summary>A newer game may know kinds of deals that this one does not.</summary>
     [Fact]
     public void WhatNobodyKnowsStaysOpen()
     {

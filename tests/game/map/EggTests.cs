@@ -31,7 +31,7 @@ public sealed class EggTests : MapTest
         Assert.Equal((Coins + 7 * CoinsForAnEgg + CoinsForAll, spoons + 1), (PlayerData.current.cointCount, User.GetProp(PropsType.Spoon, correct: true)));
     }
 
-    /// <summary>Two weeks back, and right again.</summary>
+    /// <summary>The clock goes back by two weeks, and is right again.</summary>
     [Fact]
     public void WhatWasFoundIsNotPaidForAnotherHunt()
     {
@@ -51,7 +51,7 @@ public sealed class EggTests : MapTest
         }
     }
 
-    /// <summary>The clock was ahead, and all eggs of another one were found.</summary>
+    /// <summary>The clock was two weeks ahead meanwhile, and all eggs of another hunt were found.</summary>
     [Fact]
     public void AHuntThatGoesOnHasTheSamePlaces()
     {
@@ -72,7 +72,7 @@ public sealed class EggTests : MapTest
         Assert.Equal(("0_|1_|2|3|8|9|10", earned), (Preferences.GetText(MapEggManager.prefsKey), PlayerData.current.cointCount));
     }
 
-    /// <summary>The clock is ahead at the second one.</summary>
+    /// <summary>The clock is a year ahead at the second one.</summary>
     [Fact]
     public void EachHuntHasItsSpoon()
     {

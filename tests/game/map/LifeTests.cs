@@ -269,7 +269,7 @@ public sealed class LifeTests : MapTest
         }
     }
 
-    /// <summary>Its lock still bursts by itself when somebody else wants to see that.</summary>
+    /// <summary>Its lock may still burst by itself when somebody asks for an animation: the end of that burst is not the one to tell.</summary>
     [Fact]
     public void TheIconOfAMapTellsOfNoAnimationButItsCallers()
     {

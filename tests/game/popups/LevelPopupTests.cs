@@ -325,7 +325,7 @@ public sealed class LevelPopupTests : GameTest
         float[] Seen() => [.. new SceneObject[] { win.moreCoinButton, win.orText, win.moreGemButton }.Select(static offer => offer.Get<FadeGroup>()!.Alpha)];
     }
 
-    /// <summary>The card hides her legs, and then it gets shorter.</summary>
+    /// <summary>The heroine is not drawn behind the card, which gets shorter when the player goes on.</summary>
     [Fact]
     public void SheIsWholeAgainWhenTheCardOfAWinHasFolded()
     {

@@ -169,7 +169,7 @@ public sealed class LetterTests : MapTest
         Assert.Equal("Mila", Assert.Single(User.sortedFriend).Name);
     }
 
-    /// <summary>With the copy she is still a friend; without it she would like to be one.</summary>
+    /// <summary>With the copy of that file Mila is still a friend; without it she would like to be one.</summary>
     [Theory]
     [InlineData(false, new[] { MailData.EMailType.ReceiveLive, MailData.EMailType.AskForLive })]
     [InlineData(true, new[] { MailData.EMailType.FriendRequest })]

@@ -16,7 +16,7 @@ public sealed class OfflineUserTests : GameTest, IGameServer
         MainThread.Post(() => answered(copy is null ? 1 : 0, copy));
     }
 
-    /// <summary>The server's tables are older by so many versions.</summary>
+    /// <summary>The server's copy was made with tables that are older by so many versions.</summary>
     [Theory]
     [InlineData(0, 1, "user ben, save ben", 0)]
     [InlineData(150, 1, "user ben, save ben", 0)]

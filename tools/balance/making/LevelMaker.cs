@@ -9,12 +9,12 @@ public sealed class LevelMaker(Players players, LevelKind kind)
     private const int Games = 24;
     private const int MostStrength = 8;
 
-    /// <summary>Fewer moves are no evening, more are a long one.</summary>
+    /// <summary>A level with fewer moves is over too soon, one with more takes too long.</summary>
     private const int LeastMoves = 16;
     private const int MostMoves = 36;
     private const double MostShuffles = 0.4;
 
-    /// <summary>Rings hold cells empty for a while.</summary>
+    /// <summary>Some cells may be empty at the end: a ring bars the way to those below it until a piece of its colour has come.</summary>
     private const double MostHoles = 5;
 
     /// <summary>The text of a level that was won with its own moves about as often as <see cref="Difficulty"/> wishes.</summary>

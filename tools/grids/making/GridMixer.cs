@@ -44,7 +44,7 @@ public static class GridMixer
         new("doors", "Door 1", "Door 2", "Door 3") { Goals = static _ => ["Door"], Lines = ["spawn Key 6% most 3"] },
     ];
 
-    /// <summary>Those with a legend hold things that only the first board knows.</summary>
+    /// <summary>Without those that have a legend, since it names things of the first board, and those on which pieces do not fall down.</summary>
     private static readonly Layout[] Layouts =
     [
         .. Layout.ReadAll().Where(static layout => !layout.Text.Contains(" = ") && !layout.HasWind).Select(static layout => layout.Without('k')),

@@ -64,7 +64,7 @@ internal static class PieceMoves
             });
     }
 
-    /// <summary>What also those do that stay on their cell.</summary>
+    /// <summary>Everything that a piece does that stays on its cell. Those that fall do it, too.</summary>
     public static void Stands(PieceRig rig) => Stands(rig, Rest);
 
     public static void Stands(PieceRig rig, Action<Movement> rest, Action<Movement>? leave = null)

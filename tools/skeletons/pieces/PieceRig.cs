@@ -175,7 +175,7 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
 
     private List<string>? layers;
 
-    /// <summary>A bone for each place where a drawing has an eye: skins do not look out of the same holes.</summary>
+    /// <summary>Drawings have their eyes in different places, and each place gets a bone of its own.</summary>
     private Dictionary<string, (float X, float Y)> Eyes =>
         looks.SelectMany(look =>
             from layer in look.Drawing.Layers.Keys

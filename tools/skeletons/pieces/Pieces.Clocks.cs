@@ -32,7 +32,7 @@ public sealed partial class Pieces
             a.Flash(0.4f, 0.2f);
         });
 
-    /// <summary>A number turns over into the next one; ten is one place only on its way to nine.</summary>
+    /// <summary>A digit turns over into the next one. Ten has two digits, but becomes nine in a single one: it has movements of its own.</summary>
     private static PieceRig ClockDigits()
     {
         var rig = new PieceRig("Level/Elements/SkelClockDigit") { IsFlat = true }.Joint("gone", 50, 50);

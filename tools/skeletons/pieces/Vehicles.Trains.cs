@@ -4,7 +4,7 @@ namespace Velvet.Tools.Skeletons;
 
 public sealed partial class Vehicles
 {
-    /// <summary>Sideways to the right ("ce"), up and down, and half-way between: what is shown, how it leans, and where the couplings are.</summary>
+    /// <summary>How a carriage looks on its way to the right ("ce"), up, down or aslant: its drawing, how it leans, and where its couplings are.</summary>
     private readonly record struct Facing(string Drawing, float Lean, (float X, float Y) Back, (float X, float Y) Front);
 
     /// <summary>Rolling is wound on by the way that the train has gone: one movement for half a cell.</summary>

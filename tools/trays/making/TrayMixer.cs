@@ -29,7 +29,7 @@ public static class TrayMixer
     /// <summary>Nothing here covers four cells.</summary>
     private static readonly Ingredient Nothing = new("nothing");
 
-    /// <summary>Those with belts or a legend hold things that only the other board knows.</summary>
+    /// <summary>Without those that have belts or a legend: they hold things that only the other board knows.</summary>
     private static readonly Layout[] Layouts =
     [
         .. Layout.ReadAll()

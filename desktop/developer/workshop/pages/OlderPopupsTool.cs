@@ -26,7 +26,7 @@ internal static class OlderPopupsTool
     private static PushButton NewButton(string name, TextKey key, Tint tint, float x, float y, Action open) =>
         new(name, ButtonLook.Small(tint), At(x, y, 410, 130)) { Key = key, Clicked = { open } };
 
-    /// <summary>The guest has never had a present.</summary>
+    /// <summary>Loads the presents, and the data of a guest who has never had one.</summary>
     private sealed class Begin : Component
     {
         protected override void OnCreate()
