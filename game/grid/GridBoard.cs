@@ -17,7 +17,7 @@ public static class GridBoard
         OfferBeside = static (level, title) => LevelStart.OpenBeside(level, title),
         BuildScene = static (number, shownAs) =>
         {
-            // The game's start has made them; a level that is started by itself brings its own.
+            // The game's start has made the pools; a level that is started by itself brings its own.
             if (SceneObjectPoolManager.instance == null) _ = new SceneObject("Pools") { GamePools.NewManager() };
             if (ConfigOf(IdOf(number)) is { } config && WithBoards(config).seeds is { Count: > 0 }) GridStage.BuildScene(NewAttempt(config), shownAs);
             else GiveUp(number);
@@ -58,7 +58,7 @@ public static class GridBoard
     /// <summary>A level of the road or of an event, by its id; none when there is no such level. Only who plays it needs its boards.</summary>
     public static LevelConfig? Read(int id, bool withBoards) => ConfigOf(id) is { } level && withBoards ? WithBoards(level) : ConfigOf(id);
 
-    /// <summary>They stand in a table of their own.</summary>
+    /// <summary>Adds the boards of a level, which stand in a table of their own.</summary>
     private static LevelConfig WithBoards(LevelConfig level)
     {
         if (level.seeds is null) level.SetSeeds(GameConfig.Instance!.GetConfig($"seeds_{level.id}")?["seeds"]);

@@ -86,7 +86,7 @@ public static class SensiblePlayer
     private static bool LiesBelowFood(Board cell)
     {
         var up = cell.GetDropBoard();
-        // Ways that lead to each other end after a lap.
+        // Cells can feed each other in a circle, so the search takes no more steps than there are cells.
         for (var i = 0; i < MatchDefine.Cells && up is not null && up.Y < cell.Y; i++)
         {
             if (up.m_Item is FoodItem) return true;

@@ -10,7 +10,7 @@ internal static class BoardScreen
     /// <summary>Its sorting order: over all that bursts below it.</summary>
     private const int AboveBoard = 10;
 
-    /// <summary>Above the cards hands would lie over pieces.</summary>
+    /// <summary>Hands point up from below the cards; above them they would lie over pieces.</summary>
     private const float BelowCards = 40;
 
     [Names<Sprite>]

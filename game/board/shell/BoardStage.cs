@@ -12,10 +12,10 @@ public static class BoardStage
     /// <summary>Half the height of the view, in world units: nine cells and their frame fill its width.</summary>
     private const float ViewSize = 6.17f;
 
-    /// <summary>A level as it is seen; 0 means the player's own.</summary>
+    /// <summary>Builds the whole scene of a level; 0 means the player's own.</summary>
     public static void BuildScene(int level) => BuildScene(level, trial: null);
 
-    /// <summary>A stage that is no level yet.</summary>
+    /// <summary>The same for a stage that is no level yet.</summary>
     public static void BuildTrial(Stage stage) => BuildScene(0, stage);
 
     private static void BuildScene(int level, Stage? trial)

@@ -5,10 +5,10 @@ namespace Velvet.BoardCore;
 /// <summary>Effects that fly, hang on something, or light a piece up.</summary>
 public sealed partial class EffectManager
 {
-    /// <summary>Of what is drawn over the interface.</summary>
+    /// <summary>The sorting order of what is drawn over the interface.</summary>
     internal const int BeforeScreen = 20;
 
-    /// <summary>Of the board, from its middle.</summary>
+    /// <summary>How far the sides of the board are from its middle.</summary>
     private const float Side = 3;
 
     private const float JustBehind = 0.1f;
@@ -26,7 +26,7 @@ public sealed partial class EffectManager
 
     private const string SignPath = "Board/Effects/Sign";
 
-    /// <summary>About so long it grows lighter, and darker again.</summary>
+    /// <summary>About how many seconds a lit piece takes to grow lighter, and then to grow darker again.</summary>
     private const float SignBeat = 0.1f;
 
     private static readonly Material Light = new("light") { Blend = Blend.Additive };

@@ -5,7 +5,7 @@ namespace Velvet.BoardCore;
 /// <summary>Shows the short effects of the board at their places; each goes by itself.</summary>
 public sealed partial class EffectManager : Component
 {
-    /// <summary>Before the pieces.</summary>
+    /// <summary>In front of the pieces.</summary>
     private const float Depth = -2;
 
     private const string Star = "effects/star";

@@ -14,13 +14,13 @@ internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names
     /// <summary>Takes the colour of the piece that it belongs to.</summary>
     public bool IsColoured { get; init; }
 
-    /// <summary>What is that colour.</summary>
+    /// <summary>The tint that stands for the colour of a piece.</summary>
     public Func<ColorType, Color> ColorOf { get; init; } = BoardPictures.ColorOf;
 
     /// <summary>One a colour, in place of a picture that is tinted.</summary>
     [Names<Sprite>] public string[] Pictures { get; init; } = [];
 
-    /// <summary>What comes off a block that bears so many hits from now on, from none; the last picture serves for all further ones.</summary>
+    /// <summary>What comes off a block, by the hits that it still bears, from 0 on; the last picture serves for all higher numbers.</summary>
     [Names<Sprite>] public string[] Crumbs { get; init; } = [];
 
     /// <summary>Added to the sorting order of its layers.</summary>

@@ -107,7 +107,7 @@ public sealed class KanvuiTutorialManager : Component
         Target = () => UIGamePlay.Instance.Cards[(int)booster].Rect,
         Pressed = () =>
         {
-            // Nobody learns to use what is not there.
+            // The lesson needs a booster to try: who has none gets one.
             var taught = BoosterWords.Of(booster).InLevel!.Value;
             if (PlayerData.current?.match3Data is { } stock && stock.GetIngameBoosterCount(taught) < 1) stock.AddIngameBooster(taught, 1);
             return UIGamePlay.Instance.Cards[(int)booster].Clicked;

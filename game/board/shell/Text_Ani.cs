@@ -7,7 +7,7 @@ public sealed class Text_Ani : Component
 {
     private const float Stay = 2;
 
-    /// <summary>What has to be said next lets a word be read, and then it goes.</summary>
+    /// <summary>Seconds for which a word can be read before it makes room for others, and in which it fades then.</summary>
     private const float ReadingTime = 0.9f, FadeTime = 0.2f;
 
     private float begin;

@@ -94,7 +94,7 @@ public sealed partial class UIGamePlay : IEscape
     {
         Aim(booster, TouchState.CashItemUse);
         SecurityPlayerPrefs.SetBool(TriedKey(booster), true);
-        // The tray has cards for the same stock.
+        // Other boards have cards for the same boosters, which are not new there any more either.
         if (PlayerData.current is { } player) player.match3Data.showTutorialIngameBooster[(int)booster] = true;
         Cards[(int)booster].IsNew = false;
         Guide.Show(StockNameOf(booster));

@@ -64,7 +64,7 @@ public sealed partial class UIGamePlay
 
     private void Send(CashItem sent, float delay) => CallLater(() => Attention.WhenFree(this, () => ShowBalloon(sent)), delay);
 
-    /// <summary>One that is still there keeps its gift until the next one takes its place.</summary>
+    /// <summary>Sends a balloon with a gift; one that is still there gives way to it.</summary>
     private void ShowBalloon(CashItem sent)
     {
         // The level may have been won before the screen was free.

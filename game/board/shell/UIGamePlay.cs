@@ -18,7 +18,7 @@ public sealed partial class UIGamePlay : Component
     /// <summary>Moves and a hammer, offered from the stage on that teaches what a hammer is.</summary>
     public required SceneObject[] HelpOfAdverts { get; init; }
 
-    /// <summary>The scene shows something else now.</summary>
+    /// <summary>Called when the scene shows another screen.</summary>
     public void Init() => HideArrows();
 
     public void UI_Init()

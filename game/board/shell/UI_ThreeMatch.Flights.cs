@@ -12,7 +12,7 @@ public sealed partial class UI_ThreeMatch
     /// <summary>The sorting order of scores: over all that bursts.</summary>
     private const int ScoreOrder = 5;
 
-    /// <summary>Ways a step: at the start, less for each picture that is already on its way, and gained a second.</summary>
+    /// <summary>In shares of the way per frame: the first speed, that of a stele, less for each picture before it, and gained per second.</summary>
     private const float FirstSpeed = 0.025f;
     private const float SteleSpeed = 0.02f;
     private const float SlowerEach = 0.003f;

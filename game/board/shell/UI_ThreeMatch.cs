@@ -25,7 +25,7 @@ public sealed partial class UI_ThreeMatch : UI_Base
         Title.Show(("level.title", stage >= LevelRoad.FirstBeside ? $"S{stage % 10}" : stage));
     }
 
-    /// <summary>Only a score goal shows a number: what is missing.</summary>
+    /// <summary>Shows nothing: the score is only seen as what a score goal still lacks.</summary>
     public void ScoreUpdate(int score, bool init) { }
 
     public void MoveLimitSetting(int cnt)
@@ -54,7 +54,7 @@ public sealed partial class UI_ThreeMatch : UI_Base
         }
     }
 
-    /// <summary>The pieces have another look.</summary>
+    /// <summary>Shows the goals in the pieces' new look.</summary>
     public void DressGoals(List<MissionInfo> listInfo)
     {
         foreach (var (goal, info) in goals.Zip(listInfo)) goal.Picture = GoalItem.PictureOf(info);

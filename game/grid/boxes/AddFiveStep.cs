@@ -63,7 +63,7 @@ public sealed partial class AddFiveStep : HangingPanel
         if (!CanTake) return;
         AdvertisementManager.Instance?.ShowRewardedAd(() =>
         {
-            // Gems may have been quicker.
+            // The player may have paid with gems meanwhile.
             if (this != null && CanTake) Take();
         }, null);
     }
@@ -102,7 +102,7 @@ public sealed partial class AddFiveStep : HangingPanel
     protected override void OnShowEffectDone()
     {
         base.OnShowEffectDone();
-        // Somebody was quicker than the cat.
+        // The offer can be taken while the panel still comes down.
         if (confirmed) return;
         SoundManager_N.Instance?.PlayAdd5MovesBGM();
         StartRoutine(CountDown());
@@ -145,12 +145,12 @@ public sealed partial class AddFiveStep : HangingPanel
         Close(PopupPanelCloseType.OK);
     }
 
-    /// <summary>At 0 the clock waits, as the player may.</summary>
+    /// <summary>Only for show: at 0 nothing ends, and the player may take more time.</summary>
     private IEnumerator CountDown()
     {
         for (var left = Countdown; left >= 0; left--)
         {
-            // The shop takes its time, and so does the question of an event.
+            // The clock stands still while the shop or an event's question lies over the offer.
             yield return Wait.Until(() => !IsCovered);
             LabelCountdown.Label.Text = $"{left}";
             Tween.Sequence().Append(Tween.Scale(Clock, 1.12f, 0.08f)).Append(Tween.Scale(Clock, 1, 0.2f).Ease(Ease.OutBack)).On(Clock);

@@ -6,10 +6,10 @@ namespace Velvet.GridCore;
 /// <summary>Asks whether the player means to leave a level that has been begun.</summary>
 public sealed class LevelQuit : PopupPanel
 {
-    /// <summary>They are glad for a moment before it goes on.</summary>
+    /// <summary>Seconds for which the two friends are glad before the level goes on.</summary>
     private const float Smile = 0.35f;
 
-    /// <summary>Quick fingers are heard, but once.</summary>
+    /// <summary>Only the first answer counts.</summary>
     private bool isAnswered;
 
     public required Onlookers Friends { get; init; }

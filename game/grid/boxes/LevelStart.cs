@@ -232,7 +232,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         for (var i = 0; i < props.Count; i++) props[i].SetModel(ModelOf(i));
     }
 
-    /// <summary>What costs nothing for a while comes along unasked, and stays here once its time is over.</summary>
+    /// <summary>Props that cost nothing for a while come along unasked, and no longer once their time is over.</summary>
     private void FollowEndless()
     {
         if (isPlay || GameManager_N.Instance is not { } game) return;

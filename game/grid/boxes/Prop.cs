@@ -22,7 +22,7 @@ public sealed class Prop : Part
         button.Add(itemRender);
         button.Clicked.Add(OnClick);
         foreach (var part in new SceneObject[] { button, lockedView, unlockLevel, numView, addView, selectedView, endlessView }) Add(part);
-        // Whoever still taps takes nothing out of his stock.
+        // It answers late, so that quick taps on what was there before take nothing out of the stock.
         Add(new Latecomer());
     }
 
@@ -63,7 +63,7 @@ public sealed class Prop : Part
         .Append(Tween.RotateLocal(lockedView.Rect, 0, 0.08f))
         .On(lockedView.Rect);
 
-    /// <summary>Gold floods in.</summary>
+    /// <summary>Answers a touch that has chosen it or put it back.</summary>
     public void Squash() => Tween.Sequence()
         .Append(Tween.Scale(Rect, 0.92f, 0.07f)).Append(Tween.Scale(Rect, 1, 0.25f).Ease(Ease.OutBack)).On(Rect);
 }

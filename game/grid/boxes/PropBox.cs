@@ -32,7 +32,7 @@ public abstract class PropBox : CardPopup
         Parts.Demo.Show(prop, picture);
     }
 
-    /// <summary>The card; what leads on stands below.</summary>
+    /// <summary>Builds the card, with the parts that its kind adds, such as a button to buy.</summary>
     protected static SceneObject Build(string name, Func<PropBoxParts, PropBox> make, params SceneObject[] below)
     {
         var window = new PopupWindow(name, At(0, 10, 960, 1240));

@@ -27,7 +27,7 @@ public sealed partial class Engine
         return run;
     }
 
-    /// <summary>Not more than the level still asks for, nor more than there have been.</summary>
+    /// <summary>Adds climbers, up to as many as there were at the start, and no more than the level still asks for.</summary>
     private bool GenerateClimbers()
     {
         var placed = CellsWith(ElementType.Climber)?.Length ?? 0;

@@ -13,7 +13,7 @@ public sealed partial class Engine
 
     public static List<int> GetAllUsedColorTypes() => [.. ColorWeights().Where(static entry => entry.Weight >= 1).Select(static entry => (int)entry.Color)];
 
-    /// <summary>Pieces of a kind that the camera does not show yet; none instead of an empty array. No colour stands for any.</summary>
+    /// <summary>Pieces of a kind that the camera does not show yet; none instead of an empty array. <see cref="ElementColor.None"/> means any.</summary>
     public ElementModel[]? GetUnActiveCells(GridModel grid, ElementType type, ElementColor color, bool randomOrder, int amount)
     {
         var found = new List<ElementModel>();

@@ -24,9 +24,9 @@ public sealed partial class Engine
         if (cell is { isForbidReceive: true, obstacle: null } && cell.element is null or { isMoving: true }) cell.AllowToReceive();
     }
 
-    /// <summary>The latest birth counts.</summary>
+    /// <summary>Notes what is to be born where a piece goes; of several the latest counts.</summary>
     public void AddDelayBornElement(ElementModel elimElement, ElementModel bornElement) => delayBornElems[elimElement] = bornElement;
 
-    /// <summary>What is born where this piece went, once.</summary>
+    /// <summary>The piece that is to be born where this one went. It is handed out once.</summary>
     public ElementModel? GetDelayBornElement(ElementModel element) => delayBornElems.Remove(element, out var born) ? born : null;
 }

@@ -3,7 +3,7 @@ namespace Velvet.GridCore;
 /// <summary>Pieces that take the place of others.</summary>
 public sealed partial class Engine
 {
-    /// <summary>Nothing is replaced twice in a round.</summary>
+    /// <summary>Pieces that popcorn replaces in this round, so that none is chosen twice.</summary>
     private readonly HashSet<ElementModel> replaceList = [];
 
     /// <summary>A piece that falls goes on as the new one.</summary>

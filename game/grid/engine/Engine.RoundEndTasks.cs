@@ -72,7 +72,7 @@ public sealed partial class Engine
         return true;
     }
 
-    /// <summary>The frame ends even where no piece can be dyed.</summary>
+    /// <summary>Dyes what lies on rugs. True wherever there are rugs, even if none of them has anything to dye.</summary>
     public bool DyeRugsTakeEffect()
     {
         var rugs = GetActiveCells(board, CellModel.VerifyHasDyeRug, false, int.MaxValue) ?? [];

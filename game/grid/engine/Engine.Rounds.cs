@@ -17,7 +17,7 @@ public sealed partial class Engine
     /// <summary>In this round; each match sounds higher than the one before.</summary>
     private int matchCount;
 
-    /// <summary>Static marks of special pieces, which outlive their commands.</summary>
+    /// <summary>Clears what special pieces keep in static fields, which outlive their commands.</summary>
     public static void ClearRoundBasedDataStatic()
     {
         ElimFishCmd.ClearFishMarkedCells();

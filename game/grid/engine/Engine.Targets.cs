@@ -20,7 +20,7 @@ public sealed partial class Engine
         SortByPriority(fireWorkFinders);
     }
 
-    /// <summary>Cells that hold such a piece, from the top row down; none instead of an empty array. No colour stands for any.</summary>
+    /// <summary>Cells that hold such a piece, from the top row down; none instead of an empty array. <see cref="ElementColor.None"/> means any.</summary>
     public static CellModel[]? GetActiveCells(GridModel grid, ElementType type, ElementColor color, bool randomOrder, int amount) =>
         GetActiveCells(
             grid, cell => cell.element is { } element && element.type == type && (color == ElementColor.None || element.color == color), randomOrder, amount);

@@ -78,7 +78,7 @@ public static class GridSights
     public static IEnumerable<Sight> In(GridModel board, GridRange part)
     {
         var cells = board.AllCells(part).Where(static cell => cell.available).ToList();
-        // What hangs behind a closed curtain is told of in a level that shows it.
+        // Nothing is told of what a closed curtain hides: that is left to the first level that shows it.
         var seen = cells.FindAll(static cell => !cell.IsUnderClosedCurtain);
         foreach (var (key, isAt) in Table) if ((key == Curtain ? cells : seen).FindAll(isAt) is { Count: > 0 } some) yield return SightAt(key, some);
         foreach (var (key, isSteady) in Borders)
@@ -90,7 +90,7 @@ public static class GridSights
     private static bool HasBorder(GridModel board, CellModel cell, bool isSteady) =>
         board.GetBorder(cell.row, cell.col, Direction.Up)?.IsSteady == isSteady || board.GetBorder(cell.row, cell.col, Direction.Right)?.IsSteady == isSteady;
 
-    /// <summary>What lies in a closed box is told of in a level that shows it.</summary>
+    /// <summary>The piece that is seen on a cell: none in a closed box.</summary>
     private static ElementModel? PieceOn(CellModel cell) => cell.obstacle is { type: ObstacleType.Container } ? null : cell.element;
 
     private static Predicate<CellModel> Piece(ElementType type) => cell => PieceOn(cell)?.type == type;

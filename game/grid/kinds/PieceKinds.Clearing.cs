@@ -28,7 +28,7 @@ public static partial class PieceKinds
         return Weaken(door);
     }
 
-    /// <summary>A full one drives by itself.</summary>
+    /// <summary>It needs no hit: a full lawnmower drives off by itself.</summary>
     private static int FillLawnmower(ElementModel lawnmower)
     {
         Engine.Instance!.grid.UseSpoonOnLawnmower(lawnmower);
@@ -37,7 +37,7 @@ public static partial class PieceKinds
         return 0;
     }
 
-    /// <summary>It hangs on its engine.</summary>
+    /// <summary>Carriages are not hit one by one: the spoon collects the whole train.</summary>
     private static int CollectTrain(ElementModel carriage)
     {
         if (carriage.CanUseProp(PropsType.Spoon)) Engine.Instance!.CollectTrain();

@@ -28,7 +28,7 @@ public sealed partial class TutorLayer
         Canvas.SetContinueVis(true);
     }
 
-    /// <summary>Nobody learns to use what is not there: the player gets one. Before it has been unlocked, the step is left out.</summary>
+    /// <summary>A player without the prop gets one to learn with. Before it has been unlocked, the step is left out.</summary>
     private bool HasProp()
     {
         if (!step.gameObjNames.All(name => group[name] is { ActiveInScene: true }) || UserModel.Current is not { } user) return false;
@@ -78,7 +78,7 @@ public sealed partial class TutorLayer
         }
     }
 
-    /// <summary>Things that the step is about come before the veil.</summary>
+    /// <summary>Lifts the things that the step is about in front of the veil.</summary>
     private void Lift()
     {
         var canvas = Canvas;

@@ -4,7 +4,9 @@ namespace Velvet.GridCore;
 public sealed partial class TutorLayer : Component
 {
     /// <summary>
-    /// What a step asks for: a swap, or a touch on its only cell; reading; a touch anywhere, on the card; a prop; reading with something lit.
+    /// What ends a step: a swap, or two taps on its only cell; a touch after reading; a touch at any time;
+    /// a touch after reading, which does not change what the player may do on the board; the use of a prop;
+    /// a touch after reading, with which hints begin.
     /// </summary>
     public const int SWAP_TYPE = 0, SHOW_TYPE = 1, BTN_TYPE = 2, CLICKBOARD_TYPE = 3, USE_PROP = 4, DISPLAY_TYPE = 5;
 

@@ -3,7 +3,7 @@ namespace Velvet.GridCore;
 /// <summary>What the player may touch while a step is shown.</summary>
 public sealed partial class TutorManager
 {
-    /// <summary>A cell can be moved, or there is none.</summary>
+    /// <summary>Whether the lesson lets a cell be moved; true also where there is no cell.</summary>
     public bool IsAllowMove(CellModel? curModel) => curModel is null || CtrlList.Count == 0 || CtrlList.Contains(curModel);
 
     /// <summary>A bomb may go off between these cells: none of them is lit.</summary>

@@ -52,7 +52,7 @@ public sealed partial class TutorManager : Singleton_N<TutorManager>
 
     public tutoBtn GetTutoCanvas() => Canvas ?? (canvas = tutoBtn.Build());
 
-    /// <summary>Shows the canvas before the camera of the scene.</summary>
+    /// <summary>Shows the canvas in front of the camera of the scene.</summary>
     public void ResetCam() => GetTutoCanvas().Owner.Active = true;
 
     /// <summary>No box that a step works on is left by the back key.</summary>

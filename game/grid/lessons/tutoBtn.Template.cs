@@ -71,7 +71,7 @@ public sealed partial class tutoBtn
                     new SceneObject("Line", new RectTransform().Fill()) { line },
                 },
             },
-            // What is lifted was there before, and does not come with the veil.
+            // What is lifted was seen before, so it does not fade in with the veil.
             new SceneObject("ActiveLayer", lifted) { new FadeGroup { IgnoresGroupsAbove = true } },
             new SceneObject("OverBox", new RectTransform().Fill()) { catcher },
             said,

@@ -7,7 +7,7 @@ namespace Velvet.GridCore;
 /// <summary>What the steps of lessons are shown on.</summary>
 public sealed partial class tutoBtn : Component
 {
-    /// <summary>How a card stands at the edges of the screen, and how far from the middle one that is shifted may be.</summary>
+    /// <summary>Where a card stands, seen from the upper and from the lower edge of the screen.</summary>
     private const float UpOffsetY = -520, DownOffsetY = 62;
 
     private const int BesideLit = 10;

@@ -75,7 +75,7 @@ public static class GridStage
     private static void AddEffects(SceneObject board, SceneObject camera)
     {
         var before = new SceneObject("GridEffects");
-        // What flies to the bars is seen before them, its trail behind it.
+        // What flies to the bars is seen in front of them, and its trail behind it.
         var over = new SceneObject("UIEffects", new Transform { LocalPosition = new(0, 0, -20) })
         {
             new SortingGroup { SortingLayer = SortingLayers.Find(GridDisplayData.AboveGrid_SortingLayer) },

@@ -2,7 +2,7 @@ using Velvet.Sessions;
 
 namespace Velvet.GridCore;
 
-/// <summary>What players never do: shows that would take a whole level to come to.</summary>
+/// <summary>What players never do: it shows at once what would take a whole level to come to.</summary>
 public sealed partial class LevelController
 {
     public void CheatShuffle() => DoShuffle();

@@ -7,7 +7,7 @@ namespace Velvet.GridCore;
 /// <summary>The ways out of a level that is not over.</summary>
 public sealed partial class LevelController
 {
-    /// <summary>The first levels lead on.</summary>
+    /// <summary>Up to this one the levels cannot be left before their end.</summary>
     private const int LastBoundLevel = 4;
 
     public static bool CanQuitLevel() => PlayerData.GetLevel() > LastBoundLevel;
@@ -19,7 +19,7 @@ public sealed partial class LevelController
 
     public void UserChoseQuitLevel()
     {
-        // Its glow lies over the board's panels.
+        // The glow of an aimed prop would lie over the panel that asks.
         bottomBar?.CancelPropState();
         if (CanLeaveWithoutMove())
         {

@@ -14,7 +14,7 @@ public sealed partial class LevelController
     {
         if (GameManager_N.Instance is not { } game) return;
         var seconds = game.CurrSceneTimeCount;
-        // From the last goal on the record is that of the next level.
+        // Once the last goal is met, the status is that of the next level.
         if (LevelDeal.Won is null && game.CurrLevelStatus is { } status)
         {
             status.PlayTime += Math.Max(0, seconds - levelPlayTimeCount);

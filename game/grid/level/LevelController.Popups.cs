@@ -13,7 +13,7 @@ public sealed partial class LevelController : ILevelEngine
     public int WinStars => gemReward;
     public int CoinsToFind => IsBesideRoad ? BeachActivityController.Current?.CoinsInChest ?? 0 : 0;
 
-    /// <summary>Behind its end the road goes on with an extra level.</summary>
+    /// <summary>An event's level, or an extra one. The extra level with which the road goes on behind its end counts as part of the road.</summary>
     public bool IsBesideRoad => level.id >= LevelRoad.FirstBeside && GameManager_N.Instance?.CurrLevelStatus?.IsMainLevel() is not true;
     public TextKey? Title => IsBesideRoad ? LevelStart.TitleOf(level.id) : default(TextKey?);
     public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;

@@ -32,7 +32,7 @@ public sealed partial class LevelController
         }
         else if (PlayStep is LevelPlayStep.Playing)
         {
-            // Comes first: more moves would be worth nothing there.
+            // A stuck board comes first: more moves would be worth nothing on it.
             if (!HasMove() && !DoShuffle()) GiveUpStuckBoard();
             else if (level.moves <= 0 || LevelFailState != LevelFailReason.None)
             {

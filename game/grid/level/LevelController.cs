@@ -79,7 +79,7 @@ public sealed partial class LevelController : Component
     {
         current = this;
         if (LevelOfScene is not null) Take(LevelOfScene);
-        // The move that meets the last goal is counted first.
+        // A moment later, so that the move which meets the last goal is counted first.
         LevelOfScene?.Completed += () => CallLater(OnGoalsMet, 0);
         TutorManager.CurrentSceneTutor = InLvTutorIndex = 0;
         ModelBinder.BindProp(nameof(ModelPropKey.LevelMoves), OnMoveChanged);

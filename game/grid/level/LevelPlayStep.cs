@@ -10,6 +10,6 @@ public enum LevelPlayStep
     /// <summary>The level is won, and moves that are left go off as bombs.</summary>
     JammingTime,
 
-    /// <summary>The moves are used up, and more are on offer.</summary>
+    /// <summary>The attempt is over, or more moves are on offer.</summary>
     Ended,
 }

@@ -20,7 +20,7 @@ public enum ElementType
     Lock,
     PowerSupply,
 
-    /// <summary>Another thing than a <see cref="Lamp"/>.</summary>
+    /// <summary>A bulb that lights up when lit cells join it to a <see cref="PowerSupply"/>; no <see cref="Lamp"/>.</summary>
     Lampe,
     Book,
     AntiqueBox,

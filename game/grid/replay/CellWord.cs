@@ -43,7 +43,7 @@ public readonly record struct CellWord(ulong Bits)
         return new(bits | Part(type, 8, 8) | Part((int)piece.color, 16, 4) | Part(TellsHits(piece.type) ? piece.hp : piece.subType, 20, 4));
     }
 
-    /// <summary>Of these pieces the level is what they can still bear.</summary>
+    /// <summary>Whether <see cref="Level"/> holds the hits that such a piece still bears.</summary>
     public static bool TellsHits(ElementType type) =>
         type is ElementType.Waffle or ElementType.AntiqueBox or ElementType.Stone or ElementType.MiceBox or ElementType.FireWork;
 

@@ -126,7 +126,7 @@ public sealed partial class LevelRobot : Component
 
     private void RefreshCurrentSimLvIndex()
     {
-        // The player's record has moved on when the level was won.
+        // Not the player's level: that has moved on when this one was won.
         var index = Array.IndexOf(LevelIds, Level?.level.id ?? 0);
         if (index >= 0) simLvIndex = index;
     }

@@ -13,7 +13,7 @@ public sealed class LevelBgCreater : Component
     /// <summary>The level calls it whenever the camera has got its size for the boards.</summary>
     public void SetBgFitCam() => BgAdapter.Adapt();
 
-    /// <summary>It does nothing by itself.</summary>
+    /// <summary>The adapter acts only when the level asks for it.</summary>
     protected override void OnCreate()
     {
         BgAdapter.Enabled = false;

@@ -48,6 +48,6 @@ public sealed partial class AbilityManager
         butterfly.Destroy();
     }
 
-    /// <summary>Keeps a cell as it is until the butterfly has come, and others away from it.</summary>
+    /// <summary>Marks a cell as busy, so that it stays as it is and no other butterfly flies there; or sets it free again.</summary>
     private static void Reserve(Board cell, bool reserved) => (cell.m_ItemBrusting, cell.m_PanelBrusting, cell.m_DropAnim) = (reserved, reserved, reserved);
 }

@@ -4,7 +4,7 @@ namespace Velvet.BoardCore;
 
 /// <summary>
 /// Carries out what specials do: which cells burst, when, and what is seen and heard of it. The board is not at rest while any of it runs,
-/// and some of it holds the board still. Who fails halfway has ended too, so nothing waits for ever.
+/// and some of it holds the board still. An effect that fails halfway counts as over, so nothing waits for ever.
 /// </summary>
 public sealed partial class AbilityManager : Component
 {

@@ -101,7 +101,7 @@ public sealed partial class Board
         {
             item.SetVisible(false);
             yield return Wait.Seconds(item.ItemDestoryTime);
-            // What has taken its place meanwhile has counted it, and stays.
+            // When another piece has taken its place meanwhile, that one stays, and this one has been counted already.
             if (m_Item == item)
             {
                 item.MissionApply();

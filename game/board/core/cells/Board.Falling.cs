@@ -3,7 +3,7 @@ namespace Velvet.BoardCore;
 /// <summary>How a board refills: each cell takes a piece from upstream, which takes one from further up, to the cell that makes new ones.</summary>
 public sealed partial class Board
 {
-    /// <summary>Lifts a piece in a warp over the edge that it sinks behind.</summary>
+    /// <summary>Keeps a piece in a warp just behind those at rest.</summary>
     private const float WarpDepth = 0.02f;
 
     /// <summary>Which diagonal gives first; it changes with each piece, so that both sides empty evenly.</summary>
@@ -18,7 +18,7 @@ public sealed partial class Board
     public Board? DropRight =>
         Drop is not { } up ? null : Drop_Dir switch { DROP_DIR.U => up.Right, DROP_DIR.D => up.Left, DROP_DIR.L => up.Top, _ => up.Bottom };
 
-    /// <summary>Whether it always takes from the same side. A cell that does not begins a flow of its own.</summary>
+    /// <summary>Whether it always takes from the same side. A cell with several sides begins a flow of its own.</summary>
     private bool HasOneWay => PossibleDrop_Dirs.Count == 1;
     private bool IsGap => GetPanel(PanelType.Default_Empty) is not null;
 
@@ -79,7 +79,7 @@ public sealed partial class Board
     {
         if (m_IsWarpOutBoard) return m_WarpInBoard;
         var source = Drop;
-        // Rings of gaps end after a lap.
+        // Gaps can form a circle, so the search takes no more steps than there are cells.
         for (var i = 0; i < MatchDefine.Cells && source is not null; i++)
         {
             if (!source.IsGap || source.Drop is { HasOneWay: false }) return source;

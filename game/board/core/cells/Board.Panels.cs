@@ -39,7 +39,7 @@ public sealed partial class Board
     /// <summary>How far back a panel lies: floors behind the pieces, cages before them.</summary>
     public static float DepthOf(PanelType type) => (int)type / 100f - (type < (PanelType)1 ? 0.5f : 0);
 
-    /// <summary>Asked for each cell while pieces fall, so it leaves nothing behind.</summary>
+    /// <summary>A plain loop: it is asked for each cell while pieces fall, and must not allocate.</summary>
     public Panel? GetPanel(PanelType type)
     {
         foreach (var panel in m_ListPanel)
@@ -140,7 +140,7 @@ public sealed partial class Board
         ObjectPool.Instance.Restore(panel.Owner);
     }
 
-    /// <summary>Its quarter of a cake has gone.</summary>
+    /// <summary>Takes the cell's quarter of a cake away.</summary>
     internal void RemoveCake()
     {
         PanelDestroy(GetPanel<CakePanel>());
@@ -185,7 +185,7 @@ public sealed partial class Board
         return panel;
     }
 
-    /// <summary>A panel of several cells stands in the list of each: the anchor's own, since stages name anchors first.</summary>
+    /// <summary>For a part of a tree or stele, the panel of its anchor, which all parts share. It is there already: stages name anchors first.</summary>
     private Panel? SharedPanel(PanelType type, int val) => type switch
     {
         PanelType.JewelTree_B => Left?.GetPanel(PanelType.JewelTree_A),

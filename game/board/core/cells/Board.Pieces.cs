@@ -31,7 +31,7 @@ public sealed partial class Board
         return item;
     }
 
-    /// <summary>Lets a piece go on here that vanishes elsewhere.</summary>
+    /// <summary>Makes a copy here of a piece that vanishes elsewhere.</summary>
     public Item? GenCopy(Item original)
     {
         var copy = GenItem(original.m_ItemType, original.m_Color, original.m_Value, copy: true);

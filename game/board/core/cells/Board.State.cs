@@ -20,7 +20,7 @@ public sealed partial class Board
     public bool IsPanelItemBrust => m_ListPanel.TrueForAll(static panel => panel.ItemBrust);
     public bool IsPanelDestory => m_ListPanel.TrueForAll(static panel => panel.PanelDestroy);
 
-    /// <summary>Closed for good.</summary>
+    /// <summary>No piece can ever stand here.</summary>
     public bool IsPanelFixed => m_ListPanel.Exists(static panel => panel is { ItemExist: false, PanelDestroy: false });
     public bool IsPanelArountBrust => m_ListPanel.Exists(static panel => panel.ArountBrust);
 

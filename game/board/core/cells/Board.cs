@@ -36,7 +36,7 @@ public sealed partial class Board : Component
     /// <summary>Something changed here: look for matches.</summary>
     public bool m_MatchingCheck;
 
-    /// <summary>Pieces fall in the stage's own order from here on.</summary>
+    /// <summary>The stage itself names this cell as the end of a flow of falling pieces.</summary>
     public bool isListDrop;
 
     private int seleteDropIndex;

@@ -31,7 +31,7 @@ public sealed partial class MissionManager
         if (TimeBombOver != null) DefuseBombs(static left => left + ContinueMoves);
         CSD.limit_Move += add;
         var counting = StartRoutine(UI_ThreeMatch.Instance.CO_ADMoveLimitSetting(CSD.LimitMove, add));
-        // A board without a move was not looked at while there were no moves to make.
+        // While no moves were left, nobody looked whether the board still offers one.
         MatchManager.Instance.LookForMove();
         return counting;
     }

@@ -59,7 +59,7 @@ public abstract class Panel : Component, IPressHandler
     /// </summary>
     public virtual void Brust(Board? arroundRoot, Action<bool, Panel> Complete) => Complete(false, this);
 
-    /// <summary>The colour that its number stands for; any is one of those on the board.</summary>
+    /// <summary>The colour that its number stands for; <see cref="ColorType.Rnd"/> draws one of the level's.</summary>
     protected static ColorType ColorOf(int def)
     {
         var colors = m_MatchMgr.m_AppearColor;

@@ -129,7 +129,7 @@ public static class PanelTemplates
         (panel.ArountBrust, panel.TogetherMission) = (row.Flags.HasFlag(May.BeHitFromBeside), row.Flags.HasFlag(May.LetJamIn));
         var item = new SceneObject(row.Type.ToString()) { panel };
         if (row.Pictures.Length > 0) item.Add(NewLook(row.Pictures, row.Size, parts: row.Parts()));
-        // Boosters are aimed at what can be hit and leaves the touch to no piece before it.
+        // Boosters can be aimed at whatever can be hit. A cage leaves the touch to the piece that it holds.
         if (panel.PanelBrust && panel.ItemExist == panel.ItemDrop) item.Add(NewTouchArea(panel is JewelTreePanel ? 2 : 1));
         switch (panel)
         {

@@ -11,7 +11,7 @@ public abstract partial class Item
     /// <summary>Close enough for a piece that vanishes in a warp.</summary>
     private const float Gone = 0.2f;
 
-    /// <summary>Ends of steps without a side drop until the next one begins slowly again.</summary>
+    /// <summary>For so many frames a piece may rest between two side drops of one streak.</summary>
     private const int StreakPause = 2;
 
     private bool isDropAnimCheck;
@@ -31,7 +31,7 @@ public abstract partial class Item
             StartRoutine(Fall(des, Create, side, bd, onComplete, drop_Dir));
             yield break;
         }
-        // What nobody sees has arrived.
+        // A piece that is not shown arrives at once.
         Transform.Position = des;
         onComplete?.Invoke();
     }
@@ -56,7 +56,7 @@ public abstract partial class Item
             yield return null;
         }
         StayInside(false);
-        // A rainbow floats before the others.
+        // A rainbow floats in front of the others.
         Transform.Position = m_ItemType == ItemType.Rainbow ? new(des.X, des.Y, Transform.Position.Z) : des;
         Land(side, bd);
         onComplete?.Invoke();

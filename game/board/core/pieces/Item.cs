@@ -147,7 +147,7 @@ public abstract partial class Item : Component
     protected override void OnDisabled()
     {
         StopDropAnimCheck();
-        // Nobody can let go of a piece that has gone.
+        // A held piece that goes is held no longer.
         if (Swap_A == this) SwitchStart = false;
     }
 }

@@ -87,7 +87,7 @@ public static class StageGoals
     public static int CheckNotJamBoard(Stage stage) =>
         stage.panels.Count(static cell => cell.listinfo.Count > 0 && cell.listinfo.All(static panel => LetsJamIn(panel.paneltype)));
 
-    /// <summary>The board tells how much such a goal is.</summary>
+    /// <summary>Whether the board tells how much there is to do for a goal.</summary>
     public static bool IsCounted(Stage stage, MissionInfo goal) => goal.type == MissionType.Stele || CountOf(stage, goal) is not null;
 
     /// <summary>None for a goal that keeps what the stage says.</summary>
@@ -101,7 +101,7 @@ public static class StageGoals
         _ => null,
     };
 
-    /// <summary>Of crackers in several colours none is the usual one.</summary>
+    /// <summary>The <see cref="PanelData.defence"/> of most panels of a goal; 0 for crackers in several colours.</summary>
     private static int UsualDefence(Stage stage, MissionKind kind)
     {
         if (!Panels.TryGetValue(kind, out var type)) return 0;

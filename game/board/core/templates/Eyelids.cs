@@ -13,7 +13,7 @@ public sealed class Eyelids : LookPart
     private float chance;
     private float next;
 
-    /// <summary>Where a face lies in its drawing. One on a small jelly has that one's place within it.</summary>
+    /// <summary>Where a face lies in its drawing. <paramref name="IsJelly"/>: the place of a small jelly, whose eyes lie in it as in a large one.</summary>
     public readonly record struct Face(float X, float Y, float Size, bool IsJelly = false);
 
     public required SpriteRenderer Lids { get; init; }

@@ -3,7 +3,7 @@ namespace Velvet.BoardCore;
 /// <summary>A part of a look that lives a life of its own: eyes, wings, a fuse.</summary>
 public abstract class LookPart : Component
 {
-    /// <summary>Units of the drawings, of which a cell has a hundred, in those of a look.</summary>
+    /// <summary>One unit of the drawings, of which a cell has a hundred, in units of a look.</summary>
     public const float Unit = BoardPictures.CellPixels / 10000;
 
     /// <summary>Follows the look, which is mostly a colour.</summary>

@@ -120,7 +120,7 @@ public static class PieceTemplates
 
     private static SceneObject Build(Row row)
     {
-        // What flies off casts its shadow nowhere.
+        // Butterflies fly off, and a shadow would fly with them.
         SceneObject[] shadow = row.Kind == ItemType.Butterfly ? [] : [NewShadow()];
         var look = NewLook(row.Pictures, Size, breathes: true, [.. shadow, .. row.Parts()]);
         var item = new SceneObject(row.Kind.ToString()) { row.Make(), new BoxCollider { Size = new(MatchDefine.BoardWidth, MatchDefine.BoardHeight) }, look };

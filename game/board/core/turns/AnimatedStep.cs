@@ -1,6 +1,6 @@
 namespace Velvet.BoardCore;
 
-/// <summary>A step that waits until everything that it has started is over; who fails has ended too.</summary>
+/// <summary>A step that waits until everything that it has started is over or has failed.</summary>
 public abstract class AnimatedStep(StepType next) : BaseStep
 {
     private readonly List<Routine> running = [];

@@ -11,7 +11,7 @@ public sealed partial class MatchManager
 
     private Routine? startBonusTime;
 
-    /// <summary>Who has skipped the rest does not look at the board any longer.</summary>
+    /// <summary>The player has skipped the rest, so the result comes without a last look at the board.</summary>
     private bool isSkipped;
 
     /// <summary>Bonus pieces on their way.</summary>

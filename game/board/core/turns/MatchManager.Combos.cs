@@ -14,7 +14,7 @@ public sealed partial class MatchManager
     private bool bonusTime10ComboAddBlock;
     private bool bonusTime20ComboAddBlock;
 
-    /// <summary>Waves of matches in this turn, and one.</summary>
+    /// <summary>One more than the waves of matches in this turn.</summary>
     [Fresh] public int ComboCnt { get; private set; } = 1;
     [Fresh] public int ComboCntForBonusTime { get; private set; } = 1;
     [Fresh] public int GameScore { get; private set; }

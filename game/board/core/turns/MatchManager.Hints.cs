@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Velvet.BoardCore;
 
-/// <summary>Pieces that pulse: a move for who rests, and what a stage is about.</summary>
+/// <summary>Pieces that pulse: those of a move, for a player who does nothing, and those that a stage is about.</summary>
 public sealed partial class MatchManager
 {
     private const string Pulse = "pulse";

@@ -34,7 +34,7 @@ public sealed partial class MatchManager : ILevelEngine
     public void AddMoves(int count) => MissionManager.Instance.AD_MoveAddCnt(count);
     public FoundMove FindMove(string how) => JellyMoves.Find(this, how);
 
-    /// <summary>What still falls neither wins nor loses it.</summary>
+    /// <summary>Ends play: what still falls neither wins nor loses the level.</summary>
     public void ForceQuitProgress(bool isExitRetry) => m_MatchState = MatchState.PrepareGame;
 
     public bool TakeHeadStart(HeadStartBoosterType type)
@@ -49,12 +49,12 @@ public sealed partial class MatchManager : ILevelEngine
         UI_ThreeMatch.Instance.DressGoals(MissionManager.Instance.List_MsInfo_UI);
     }
 
-    /// <summary>A level that was won or lost before the popup had come has sent it away, and does not begin again.</summary>
+    /// <summary>Holds the level while a popup is open. One that was won or lost before the popup had come stays so.</summary>
     public void StandStillDuring(PopupBase popup)
     {
         popup.PostAnimateShowEvent += () =>
         {
-            // This step lasts only while a bomb that ran out explodes: the level is lost already.
+            // In this step the level is being judged, which goes on by itself once the popup has gone.
             if (m_StepType != StepType.Mission) Change(MatchState.Playing, MatchState.PrepareGame);
         };
         popup.PostAnimateHideEvent += () => Change(MatchState.PrepareGame, MatchState.Playing);
@@ -194,6 +194,6 @@ public sealed partial class MatchManager : ILevelEngine
     /// <summary>Touches beside these popups do nothing.</summary>
     private static T Show<T>(PopupType type) where T : PopupBase => (T)PopupSystem.GetOpenBuilder().SetType(type).SetBackBlockerEvent(null).Open()!;
 
-    /// <summary>Acts once a stage.</summary>
+    /// <summary>The win has been handled: that happens once a stage.</summary>
     private bool isWon;
 }

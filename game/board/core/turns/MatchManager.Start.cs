@@ -14,7 +14,7 @@ public sealed partial class MatchManager
     /// <summary>Where a flow of falling pieces ends, and so where refilling begins.</summary>
     [Fresh] public List<Board> m_ListDropStart { get; } = [];
 
-    /// <summary>What a level teaches is about its own stage.</summary>
+    /// <summary>The level plays its own stage, which its lesson is about, and not that of another level.</summary>
     private bool hasOwnStage = true;
 
     /// <summary>Starts a stage by its number; false when there is none that can be played.</summary>

@@ -8,7 +8,7 @@ public sealed partial class MatchManager
 {
     private const float SwapSpeed = 7;
 
-    /// <summary>The share of its way on which a pressed piece rises.</summary>
+    /// <summary>The share of its way on which a pressed piece grows; on the rest it shrinks again.</summary>
     private const float Lift = 0.3f;
 
     /// <summary>Pieces that have to go back swing with this speed.</summary>
@@ -87,7 +87,7 @@ public sealed partial class MatchManager
         B.Transform.Position = away.GetBoardPos() + new Vector3(0, 0, aCombines ? 0.1f : -0.1f);
         yield return Slide(acceleration: 1, way => Place(A, home, away, Front, way, grows: true));
         if (A is JellyMon) A.Transform.Position = home.GetBoardPos();
-        // What lies below the two may be the last goal.
+        // Counted first, since what lies below the two may be the last goal.
         CountMove();
         if (aCombines) home.CombineBrust(B.m_ItemType);
         else away.CombineBrust(A.m_ItemType);

@@ -15,7 +15,7 @@ public sealed class MissionStep : BaseStep
 
     public override void Step_Play()
     {
-        // The party alone waits.
+        // The win counts at once; only its celebration waits for a player who is elsewhere.
         if (MissionMgr.CheckMissionClear()) LevelDeal.Win();
         isWaiting = Attention.IsElsewhere;
         if (!isWaiting) Judge();
@@ -33,7 +33,7 @@ public sealed class MissionStep : BaseStep
             MatchMgr.SetStep(StepType.Clear);
             UIGamePlay.Instance.HideArrows();
         }
-        // Settings that are just closing begin the turn anew.
+        // While a popup is still closing the level stands still, and the turn begins anew once it has gone.
         else if (MatchMgr.m_MatchState == MatchState.Playing && MissionMgr.CheckMissionFail())
         {
             MissionMgr.MissionFailAnimation(static () => Attention.WhenFree(MatchMgr, OfferMoves));

@@ -30,7 +30,7 @@ public sealed class WaitStep : BaseStep
     {
         if (MatchMgr.m_IsFocus) return;
         hinttime += Clock.Delta;
-        // While two pieces change places in vain, the cells tell of a board that will not be.
+        // Until two pieces that were swapped in vain are back, the cells hold them the wrong way round: no hint then.
         if (hinttime <= HintAfter || !MatchMgr.TakesTouches) return;
         hinttime = 0;
         if (!KanvuiTutorialManager.Instance.inTutorial) MatchMgr.HintOffer();

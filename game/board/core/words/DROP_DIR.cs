@@ -9,6 +9,6 @@ public enum DROP_DIR
     L,
     R,
 
-    /// <summary>In stages only: the cell begins listed drops.</summary>
+    /// <summary>No side, but a mark in stages: a flow of falling pieces ends in this cell.</summary>
     List,
 }

@@ -1,7 +1,7 @@
 namespace Velvet.ChipCore;
 
 /// <summary>
-/// Reads cells: "N3H:G:B1" is a blue line bomb on a generator with rock candy below. The first word is the chip or what stands there,
+/// Reads cells: "N3H:G:B1" is a yellow line bomb on a generator with rock candy below. The first word is the chip or what stands there,
 /// the others may come in any order.
 /// </summary>
 public sealed partial class MapBoardData
@@ -132,7 +132,7 @@ public sealed partial class MapBoardData
         };
     }
 
-    /// <summary>"O6.3.2" is a pastry bag that shoots two chocolates every third turn.</summary>
+    /// <summary>"O6.3.2" is a pastry bag that lets three turns pass between two shots. Its last number, chocolates a shot, changes nothing.</summary>
     private static void ReadBlock(MapBoardData board, BoardPosition cell, string word)
     {
         var block = board.blocks[cell.x, cell.y] = MapData.GetBlockTypeFromString(word);

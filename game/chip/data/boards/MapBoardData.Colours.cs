@@ -6,7 +6,7 @@ public sealed partial class MapBoardData
     /// <summary>How many chances a draw gets to bring another colour.</summary>
     private const int MostDraws = 100;
 
-    /// <summary>The weights of a colour that comes in when the level is won.</summary>
+    /// <summary>The weight of a colour that comes in when the level is won.</summary>
     private const int BonusWeight = 20;
 
     private const int BonusSpecialWeight = 30;

@@ -59,7 +59,7 @@ public sealed partial class MapBoardData
     public int[,] rescueGingerManSubPosX = NewGrid(0);
     public int[,] rescueGingerManSubPosY = NewGrid(0);
 
-    /// <summary>Cells where nothing is thrown to.</summary>
+    /// <summary>Cells to which nothing is thrown.</summary>
     public bool[,] safeObsSlot = NewGrid(false);
 
     public int[,] tunnel = NewGrid(0);

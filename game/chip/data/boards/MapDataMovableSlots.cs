@@ -23,7 +23,7 @@ public abstract class MapDataMovableSlots
 
     public void TurnStartGamePlay() => isTrigger = false;
 
-    /// <summary>Its movement is over.</summary>
+    /// <summary>Called when its movement is over.</summary>
     public virtual void MoveEndGamePlay() { }
 
     public bool IsTriggerOnGamePlay() => isTrigger;

@@ -60,7 +60,7 @@ public sealed partial class MapData
     public int reducingMoveCount;
     public GoalTarget target = GoalTarget.Score;
 
-    /// <summary>The layers that most goals of a kind begin with, of those that were asked for.</summary>
+    /// <summary>How many layers most pieces of a goal have when the level begins, once somebody has asked.</summary>
     public readonly Dictionary<CollectBlockType, int> usualLayers = [];
 
     static MapData() => World.OnReset(() =>

@@ -8,7 +8,7 @@ public static partial class Utils
 
     public static readonly DateTime Epoch = DateTime.UnixEpoch;
 
-    /// <summary>The text as it is when it ends before the place.</summary>
+    /// <summary>Replaces a character; a text that ends before it stays as it is.</summary>
     public static string StringReplaceAt(string text, int index, char character) =>
         index >= text.Length ? text : $"{text[..index]}{character}{text[(index + 1)..]}";
 

@@ -67,7 +67,7 @@ public abstract class BlockInterface : AnimationObject, IPooled
         slot.gravity = true;
         slot.SetBlock(null);
         SlotGravity.Reshading();
-        // What falls now may take the last move with it, also after the turn.
+        // What falls now may leave no possible move, also after the turn: the board has to be looked at again.
         GameMain.main.shuffleOrder = 0;
     }
 

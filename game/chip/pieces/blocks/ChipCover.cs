@@ -3,7 +3,7 @@ namespace Velvet.ChipCore;
 /// <summary>A block over a chip, which cannot fall out below it.</summary>
 public abstract class ChipCover : OnceHitBlock
 {
-    /// <summary>What lets the chip fall; none once it may.</summary>
+    /// <summary>What lets the chip fall, switched off while the cover lies over it; none once it is on again.</summary>
     public SlotGravity? gravity;
 
     public override void Initialize()

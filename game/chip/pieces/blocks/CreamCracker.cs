@@ -11,7 +11,7 @@ public sealed class CreamCracker : Chip
         (chipType, destroyable) = (ChipType.CreamCracker, false);
     }
 
-    /// <summary>It may be falling past: the milk lies in the middle of the board.</summary>
+    /// <summary>Looks in every step, as it may only be falling past: the milk lies in the middle of the board.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();

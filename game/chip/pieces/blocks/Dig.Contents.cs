@@ -26,7 +26,7 @@ public sealed partial class Dig
     /// <summary>The first of the three kinds that hold the same and differ in their hits.</summary>
     private IBlockType Content => blockType - (blockType - IBlockType.Digging_HP1) % 3;
 
-    /// <summary>The direction from which a blast comes that hits a cell: it turns lines that are hit along their own way.</summary>
+    /// <summary>The direction that a blast has on a cell. It goes by the cell's place on the board, and decides whether line bombs there turn.</summary>
     public static Side FindRollingDirection(int x, int y)
     {
         var across = x switch { >= 1 => Side.Right, < 0 => Side.Left, _ => Side.Null };

@@ -7,7 +7,7 @@ public sealed partial class Dig : OnceHitBlock
 {
     private const float CrumbleTime = 2;
 
-    /// <summary>By the hits that are left; a hit on more is silent.</summary>
+    /// <summary>By the hits that are left; as long as there are more, hits are silent.</summary>
     private static readonly SFXIndex[] HitSounds = [SFXIndex.DigLastBlock, SFXIndex.DigBlock, SFXIndex.DigBlock];
 
     /// <summary>Hits left.</summary>

@@ -18,7 +18,7 @@ public sealed partial class PastryBag : BlockInterface
     /// <summary>Hit in this turn: it lets the next one pass.</summary>
     public bool isStunned;
 
-    /// <summary>Jails a shot; the bag has always made one.</summary>
+    /// <summary>Chocolates a shot, as the level says. The bag makes only one, whatever that is.</summary>
     public int makeChocolateCount = 1;
 
     /// <summary>Turns that it lets pass between two shots.</summary>

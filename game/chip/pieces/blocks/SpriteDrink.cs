@@ -1,9 +1,9 @@
 namespace Velvet.ChipCore;
 
-/// <summary>A drink that is emptied by what has its colour. Another colour uses up its hit of the event.</summary>
+/// <summary>A drink that is emptied by hits of its colour. An event can hit it once: another colour uses that up and does nothing.</summary>
 public sealed class SpriteDrink : OnceHitBlock
 {
-    /// <summary>The kinds of a colour follow each other by the hits that they take.</summary>
+    /// <summary>The most hits that a drink takes. Each colour has a kind for each number of them.</summary>
     private const int MostHits = 3;
 
     /// <summary>The colour that opens it.</summary>

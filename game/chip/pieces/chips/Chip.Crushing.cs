@@ -69,7 +69,7 @@ public partial class Chip
 
     private void Hide() => Utils.DisableAllSpriteRenderer(Owner);
 
-    /// <summary>True for pieces that something else takes the place of when they are hit.</summary>
+    /// <summary>Called when it is hit. True for pieces whose place something else takes: they are not crushed.</summary>
     protected virtual bool GoOff(int fromCrushId, Side crushDir) => false;
 
     /// <summary>Sends it to its goal when its colour is asked for.</summary>

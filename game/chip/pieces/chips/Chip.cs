@@ -16,7 +16,7 @@ public partial class Chip : AnimationObject, IPooled
     public int id = -1;
     public int powerId;
 
-    /// <summary>False for what only a way out takes from the board.</summary>
+    /// <summary>False for what no hit takes from the board, only a way out.</summary>
     public bool destroyable = true;
 
     /// <summary>The level cannot be won without it: nothing else may take its place.</summary>

@@ -86,7 +86,7 @@ public sealed class AnimationController : StagehandSingleton<AnimationController
 
     public bool IsRegistedLoopAnimation(IdleAnimationType type) => listLoopAnimation.Contains(type);
 
-    /// <summary>Adds what <paramref name="count"/> times stirs, or a pause of some seconds.</summary>
+    /// <summary>Adds a kind that stirs <paramref name="count"/> times, or a pause of some seconds.</summary>
     public void RegistAnimation(IdleAnimationType aniType, QueueType queuetype, int count = 1, float pauseTIme = 0, int numOfAniObj = -1)
     {
         var isLoop = queuetype == QueueType.Loop;

@@ -5,7 +5,7 @@ namespace Velvet.ChipCore;
 /// <param name="Length">Seconds that it takes.</param>
 public readonly record struct Temper(float Period, float Length)
 {
-    /// <summary>Lines strain along their arrows.</summary>
+    /// <summary>Line bombs strain along their arrows.</summary>
     public static readonly Temper Row = new(3.2f, 1.5f) { Way = new(0.035f, 0), Squash = 0.03f, Swings = 2 };
     public static readonly Temper Column = Row with { Way = new(0, 0.035f), Squash = -0.03f };
 
@@ -33,6 +33,6 @@ public readonly record struct Temper(float Period, float Length)
     /// <summary>Degrees to either side.</summary>
     public float Lean { get; init; }
 
-    /// <summary>To both sides and back, in one movement.</summary>
+    /// <summary>How often it goes to both sides and back in one movement.</summary>
     public int Swings { get; init; } = 1;
 }

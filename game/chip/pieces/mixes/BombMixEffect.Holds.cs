@@ -3,7 +3,7 @@ namespace Velvet.ChipCore;
 /// <summary>What the level and the board wait for while a mix works. All of it ends with the mix, however it ends.</summary>
 public partial class BombMixEffect
 {
-    /// <summary>Mixes that let nothing fall.</summary>
+    /// <summary>How many mixes let nothing fall.</summary>
     private static int holding;
 
     private readonly List<Slot> heldCells = [];

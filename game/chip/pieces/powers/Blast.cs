@@ -14,7 +14,7 @@ internal readonly record struct Blast(int Color, int SubColor = -1, ScoreType Wo
         return true;
     }
 
-    /// <summary>The last hit on the cell of a power that is over: for what lies below it, no piece.</summary>
+    /// <summary>The last hit on the cell of a power that is over. It reaches the floor or the block there, but no piece.</summary>
     public static void Score(Slot cell, ScoreType worth) =>
         BoardManager.main.SlotCrush(cell.x, cell.y, new(worth, IncludeCrushChip: false));
 

@@ -4,7 +4,7 @@ namespace Velvet.ChipCore;
 
 public static partial class SpawnStringBlock
 {
-    /// <summary>Names that nobody asks for by themselves.</summary>
+    /// <summary>The templates of kinds whose names <see cref="Get"/> does not tell.</summary>
     private static readonly SpawnTable Own = new SpawnTable()
         .Add(SmallCandy, "EffSmallCandy")
         .AddOwnNames(SpawnStringBlockType.LargeCandyMixEffect, CandyAfterMixEffectHVBomb)

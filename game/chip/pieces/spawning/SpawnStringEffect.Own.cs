@@ -4,7 +4,7 @@ namespace Velvet.ChipCore;
 
 public static partial class SpawnStringEffect
 {
-    /// <summary>Names that nobody asks for by themselves. A kind without a row has no effect to show.</summary>
+    /// <summary>The templates of kinds whose names <see cref="Get"/> does not tell. One without a row here has no effect to show.</summary>
     private static readonly SpawnTable Own = new SpawnTable()
         .Add(FillingSweetMilk, "Eff_fill_milk").Add(FillingSweetMilkDiagonal, "Eff_fill_milk_diagonal").Add(CollectMakeCandyBlock, "Eff_Collect_candy")
         .AddOwnNames(CandyCrush, LargeCandyCrush)

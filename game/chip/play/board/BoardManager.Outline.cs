@@ -16,7 +16,7 @@ public sealed partial class BoardManager
     private SceneObject? boardOutlineGroup;
     private Tween outlineFade;
 
-    /// <summary>The board in the size that narrow screens leave it, or the gates beside it.</summary>
+    /// <summary>How large the board is drawn: smaller on narrow screens, and where gates stand beside it.</summary>
     private static Vector3 FittedScale => Screen.Aspect >= 0.5625f && Target != GoalTarget.Lanternway ? Vector3.One : new(0.84f, 0.84f, 1);
 
     public BoardOutlineType GetOutlineType(int x, int y)

@@ -54,7 +54,7 @@ public sealed partial class BoardManager : Component
             if (cell != null) yield return cell;
     }
 
-    /// <summary>All chips on the board that lead a life of their own.</summary>
+    /// <summary>All chips that a cell owns. Those that act inside another one are not among them.</summary>
     public List<Chip> Chips()
     {
         List<Chip> chips = [];

@@ -5,7 +5,7 @@ namespace Velvet.ChipCore;
 /// <summary>When a digging level goes on to the next line, and how fast.</summary>
 public sealed partial class GameMain
 {
-    /// <summary>Lines that may still lie above the entering edge: with fewer the board hurries on.</summary>
+    /// <summary>With no more than so many lines left above the entering edge the next one comes in, and with fewer the board hurries.</summary>
     private const int LowGround = 2;
 
     public float movingSlotTime { get; private set; } = BoardManager.MOVING_SLOT_TIME;

@@ -149,7 +149,7 @@ public sealed partial class GameMain
         party.PostAnimateHideEvent = static () => SoundSFX.offTheSFX = false;
     }
 
-    /// <summary>Something else covers it by now.</summary>
+    /// <summary>Lets the board fade, once the party covers it.</summary>
     private void HideBoard()
     {
         gameCameraTargetDelegate.Switch(isOn: true);

@@ -58,7 +58,7 @@ public sealed partial class GameMain
         return moves.FindLast(move => move.solution is not null && taught.Contains((move.fromX, move.fromY)) && taught.Contains((move.toX, move.toY)));
     }
 
-    /// <summary>Of the move that the first line asks for, all that makes the match.</summary>
+    /// <summary>All cells of the match that the first lesson asks for.</summary>
     private List<Vector2>? TaughtMatch(Sight sight) =>
         sight.Key == TraySights.Swap && TaughtMove(FindMoves(false)) is { solution: { } match } move
             ? [.. match.Cells().Concat([move.From, move.To]).Select(static cell => new Vector2(cell.x, cell.y))]

@@ -41,7 +41,7 @@ public sealed partial class GameMain
         return Board.boardData.IsExitPosition(x, y) && Board.remainRescueFriendInBoard == 0;
     }
 
-    /// <summary>From milk that came another way, as on cells that have moved.</summary>
+    /// <summary>The same, from milk that the search from the gate has not reached, as on cells that have moved.</summary>
     private bool RemainCheckLanternway()
     {
         foreach (var cell in Board.slots)

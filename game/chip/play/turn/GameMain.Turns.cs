@@ -10,7 +10,7 @@ public sealed partial class GameMain
 
     private const int FewMoves = 5;
 
-    /// <summary>Counts what happens on the board. A hint is shown once a value, a dead board looked for once a value.</summary>
+    /// <summary>Counts what happens on the board. While it stays the same, a hint is shown once at most, and a dead board looked for once.</summary>
     [Fresh] public int eventCount { get; private set; }
 
     /// <summary>The event for which a dead board was looked for last.</summary>
@@ -24,7 +24,7 @@ public sealed partial class GameMain
 
     public void EventCounter() => eventCount++;
 
-    /// <summary>A move begins, or the board is as after one.</summary>
+    /// <summary>A move begins, or a booster has done its work: combos and parts that move are counted anew.</summary>
     public void TurnStart()
     {
         ComboCount = 0;

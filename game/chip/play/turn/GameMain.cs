@@ -39,7 +39,7 @@ public sealed partial class GameMain : Component
     /// <summary>Matches since the last move.</summary>
     [Fresh] public int ComboCount { get; private set; }
 
-    /// <summary>Goes up for each coin's worth of play; nowhere does it stand.</summary>
+    /// <summary>All points of the level. Each gain is seen on the board, their sum nowhere.</summary>
     [Fresh] public int Score { get; set; }
 
     /// <summary>Boosters used, by kind.</summary>

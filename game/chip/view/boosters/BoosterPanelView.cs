@@ -17,7 +17,7 @@ public sealed class BoosterPanelView : Component, IEscape
 
     public void UpdateTextBoosterCount() => boosterUI.ForEach(static booster => booster.UpdateTextBoosterCount());
 
-    /// <summary>One at a time.</summary>
+    /// <summary>Only one booster waits for its cell at a time.</summary>
     public void CancelOthers(Component chosen)
     {
         foreach (var booster in boosterUI)

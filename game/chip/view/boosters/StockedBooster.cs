@@ -65,7 +65,7 @@ public abstract class StockedBooster(BoosterType type, BoosterCard card) : Boost
     protected override IEnumerator Spend(Slot cell)
     {
         Level.isPlaying = false;
-        // Also what the last turn has only just brought takes its hit.
+        // A new event, so that blocks which the last turn has only just brought take the hit, too.
         Level.EventCounter();
         PlayerData.current?.match3Data.AddIngameBooster(type, -1);
         LevelDeal.Move();

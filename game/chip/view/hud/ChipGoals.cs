@@ -70,7 +70,7 @@ public static class ChipGoals
             .Select(goal => new Goal(goal.GetCollectBlockType(), goal.count, PictureOf(goal.GetCollectBlockType(), level))),
     ];
 
-    /// <summary>Of a level that does not run.</summary>
+    /// <summary>The goals of a level that does not run.</summary>
     public static IReadOnlyList<LevelGoal> Preview(int level) =>
     [
         .. Of(new MapData(level)).Select(static goal => new LevelGoal(goal.Picture, goal.Count, goal.Count)),

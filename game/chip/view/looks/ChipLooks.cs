@@ -24,7 +24,7 @@ public static class ChipLooks
 
     public static int EffectLayer { get; } = SortingLayers.Find("GameEffect");
 
-    /// <summary>The number of red for what has no colour.</summary>
+    /// <summary>The colour of a chip; red for what has none.</summary>
     public static Color ColorOf(int id) => Colours[BoardManager.IsInvalidChipID(id) ? id : 0];
 
     /// <summary>A picture that moves as a whole, by an animator's orders; what belongs to it comes along.</summary>

@@ -90,7 +90,7 @@ public static class ChipStage
             bonusCoinText = coins.Number,
         };
         counts.Add(coins);
-        // What slides out itself stands on something that makes room for adverts.
+        // The tray slides in and out itself, so the banner raises what it stands on.
         var low = new RectTransform().Fill();
         _ = new SceneObject("UI", new RectTransform())
         {

@@ -3,7 +3,7 @@ namespace Velvet.ChipCore;
 /// <summary>Starts its level when its scene has come.</summary>
 public sealed class GameScene : Component
 {
-    /// <summary>None waits for whoever starts one.</summary>
+    /// <summary>The level to begin with; none leaves that to somebody else.</summary>
     public int? Level { get; init; }
 
     /// <summary>The number that the player knows it by, if it is another.</summary>

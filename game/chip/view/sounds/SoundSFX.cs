@@ -133,7 +133,7 @@ public static class SoundSFX
     /// <summary>None for a sound without a clip.</summary>
     public static Voice? Play(SFXIndex index, bool loop, float delay) => Find(index) is { } clip ? Sounds.Play(clip, Volume, loop: loop, delay: delay) : null;
 
-    /// <summary>Plays unless enough of the same sound already, by the name of a limit or by the clip's own.</summary>
+    /// <summary>Plays, unless the same sound is heard often enough already. It is counted by the name of a limit, or by that of its clip.</summary>
     public static Voice? PlayCap(SFXIndex index, string cappedId = "") => Find(index) is { } clip ? Sounds.PlayLimited(clip, cappedId, Volume) : null;
 
     public static void PlayCapDelay(Component behaviour, float delay, SFXIndex index, string cappedId = "") =>

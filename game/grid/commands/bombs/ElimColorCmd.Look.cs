@@ -104,7 +104,7 @@ public sealed partial class ElimColorCmd
     private void ShowHeld(ElementModel target)
     {
         if (gridView?.GetElement(target) is not { } view) return;
-        // What is held shines before the darkened board.
+        // What is held shines in front of the darkened board.
         gridView.SetBetweenItemTopAndEffect(view.Transform);
         Effects?.PlayComplexBornEffect(view);
         if (target.isBomb || gridModel.GetCellAt(target.position)?.obstacle is { isPassElim: false }) return;

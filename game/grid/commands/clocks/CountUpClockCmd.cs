@@ -34,7 +34,7 @@ public sealed class CountUpClockCmd(CellModel[] cells, int value) : BaseCommand
         beat++;
     }
 
-    /// <summary>Clocks that had run out lie over everything.</summary>
+    /// <summary>Clocks that had run out were lifted over everything: they go back into their cells.</summary>
     private void BringBack()
     {
         foreach (var (view, before) in views)

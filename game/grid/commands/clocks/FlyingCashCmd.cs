@@ -9,7 +9,7 @@ public sealed class FlyingCashCmd(int value, float startX, float startY) : BaseC
     private const float TimeToShow = 0.8f;
     private const float FlightTime = 1.5f;
 
-    /// <summary>It lets the fireworks be seen.</summary>
+    /// <summary>Small enough to let the fireworks be seen.</summary>
     private const float Size = 0.5f;
 
     private SceneObject? coin;

@@ -42,7 +42,7 @@ public sealed partial class ConveyorMoveInfo
         if (FromCell.dyeRug is { } rug) Add(AssetUtility.CreateDyeRug(rug, mask: true), GridHolderType.DyeRug);
         if (FromCell.roadNodeModel is { } node) Add(AssetUtility.CreateRoadNodeView(node), GridHolderType.Road);
 
-        // Items hang themselves into their layer.
+        // Pieces, obstacles and additions find their layer by themselves; the others are told theirs.
         void Add(Component? view, GridHolderType? layer = null)
         {
             if (view == null) return;

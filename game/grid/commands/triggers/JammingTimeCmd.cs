@@ -47,7 +47,7 @@ public sealed class JammingTimeCmd : BaseCommand
         base.Done();
     }
 
-    /// <summary>What a climber was goes on to be seen while its balloon comes.</summary>
+    /// <summary>Where a climber comes, the old piece is still seen while its balloon appears.</summary>
     private void Replace()
     {
         isReplaced = true;

@@ -17,7 +17,7 @@ public sealed class TransferSpeicalPiecesCmd(GridModel gridModel, UnMatchHandler
         {
             if (GridView?.GetElement(gridModel.GetCellAt(place)!.element) is { } view) view.Owner.Active = false;
         }
-        // The next area may be the same one, which would never change.
+        // With no piece to bring along it ends here: should the camera stay in this area, it would wait for ever.
         if (keptPositions.Count == 0) Done();
     }
 

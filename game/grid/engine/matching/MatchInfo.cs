@@ -24,7 +24,7 @@ public sealed class MatchInfo
     /// <summary>Where it was asked for.</summary>
     public CellModel? complexCell { get; }
 
-    /// <summary>Where it forms: the nearest to that which can be one.</summary>
+    /// <summary>Where it forms: there, or else in another cell of the match that can become it.</summary>
     public CellModel? complexFixedCell { get; }
     public bool containClock { get; }
 

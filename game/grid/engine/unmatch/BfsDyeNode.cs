@@ -5,7 +5,7 @@ namespace UnMatch;
 /// <summary>Gives each piece a colour, those first that have the least choice.</summary>
 public sealed class BfsDyeNode
 {
-    /// <summary>So few pieces at the end may still make a match possible, or none ever will.</summary>
+    /// <summary>When so few pieces are left and no colour has come more often than this, they take the most used one: else nothing could ever match.</summary>
     private const int LastPieces = 3;
     private const int EnoughOfOneColor = 2;
 

@@ -1,6 +1,6 @@
 namespace UnMatch;
 
-/// <summary>Shuffles that every order comes out of as often as any other.</summary>
+/// <summary>Shuffles fairly: every order is equally likely.</summary>
 public static class IListExtensions
 {
     public static void Shuffle<T>(this IList<T> list)

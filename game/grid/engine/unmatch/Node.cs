@@ -38,13 +38,13 @@ public sealed class Node
     /// <summary>By colour; 0 when it may not have it.</summary>
     public int[] DyeWeights { get; } = [];
 
-    /// <summary>How many colours it can still have; below 0 when its colour stands.</summary>
+    /// <summary>How many colours it can still have; below 0 once its colour is settled.</summary>
     public int Priority { get; private set; }
     public bool ColorLocked => Priority < 0;
 
     public void UpdatePriority() => Priority = DyeWeights.Count(static weight => weight > 0);
 
-    /// <summary>Its colour stands.</summary>
+    /// <summary>It keeps its colour from now on.</summary>
     public void Settle() => Priority = Settled;
 
     public void BanColor(ElementColor color)

@@ -49,7 +49,7 @@ public sealed class SimpleGraph(int rows, int cols, List<GridRange> ranges)
         else if (afterNext?.color == color) BanNodeColor(next, color);
     }
 
-    /// <summary>Nothing happens to a piece whose colour stands.</summary>
+    /// <summary>Forbids a piece a colour, unless its own is settled.</summary>
     public void BanNodeColor(Node? node, ElementColor color)
     {
         if (node is { ColorLocked: false }) node.BanColor(color);

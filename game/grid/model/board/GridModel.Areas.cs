@@ -10,7 +10,7 @@ public sealed partial class GridModel
         OnCameraMoveFinished();
     }
 
-    /// <summary>Where bubbles hang that were played before, and are no longer.</summary>
+    /// <summary>The cells of an earlier area with bubbles that the camera does not show any more.</summary>
     public List<CellModel> BubblesLeftBehind(GridRange before) =>
         [.. CellsIn(before).Where(cell => cell.HasBubble && GetActiveCellAt(cell.row, cell.col) is null)];
 }

@@ -59,7 +59,7 @@ public sealed partial class GridModel
         cell.next = null;
     }
 
-    /// <summary>What lies behind a cell in its stream becomes one of its own.</summary>
+    /// <summary>The part of a stream from a cell on becomes a stream of its own.</summary>
     private void BeginStreamAt(CellModel head)
     {
         head.prev = null;

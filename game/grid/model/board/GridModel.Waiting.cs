@@ -9,7 +9,7 @@ public sealed partial class GridModel
     /// <summary>In the order in which they ring.</summary>
     public LinkedList<ElementModel> telephoneSorted { get; } = [];
 
-    /// <summary>All others cannot be hit.</summary>
+    /// <summary>The telephone that rings, the only one that can be hit.</summary>
     public LinkedListNode<ElementModel>? telephoneCurrent { get; private set; }
 
     /// <summary>The door that the next key flies to.</summary>
@@ -49,7 +49,7 @@ public sealed partial class GridModel
         if (ringing.Value.isDead) telephoneSorted.Remove(ringing);
     }
 
-    /// <summary>A booster has taken one whose turn it was not: it gets none any more.</summary>
+    /// <summary>A booster has taken a telephone that did not ring: its turn never comes.</summary>
     public void ForgetSilentTelephone(ElementModel telephone)
     {
         if (!IsCurrentTelephone(telephone)) telephoneSorted.Remove(telephone);

@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>What there is.</summary>
+/// <summary>What the cell holds.</summary>
 public sealed partial class CellModel
 {
     public bool HasGenerator => generatorId != -1;

@@ -76,7 +76,7 @@ public sealed partial class CellModel
     public int cameraTarget { get; }
     public int cameraMoveToId { get; }
 
-    /// <summary>More of a bomb is worth more.</summary>
+    /// <summary>What the bomb here is worth: the higher its <see cref="BombType"/>, the more.</summary>
     public int weight => element is { isBomb: true } bomb ? WeightOfBombType * bomb.subType : 0;
 
     /// <summary>The colour that can be seen.</summary>

@@ -8,7 +8,7 @@ public sealed class CollectionModel
     /// <summary>What still lies over it.</summary>
     private readonly HashSet<GridPosition> cellPos = [];
 
-    /// <summary>Nothing lies over it.</summary>
+    /// <summary>Makes it with nothing over it.</summary>
     internal CollectionModel(CollectionConfig conf)
     {
         this.conf = conf;
@@ -22,7 +22,7 @@ public sealed class CollectionModel
     public int colSpan => conf.colSpan;
     public OccurrenceType occurrence => conf.occurrence;
 
-    /// <summary>The board takes it off its list when it is found.</summary>
+    /// <summary>Nobody sets it: what is found leaves the list of its board instead.</summary>
     public bool isCollected { get; set; }
 
     /// <summary>Which way it lies.</summary>

@@ -18,7 +18,7 @@ internal static class ConfigJson
         ? DataUtil.ParseEnum<T>(name)
         : throw new FormatException($"\"{name}\" is no {typeof(T).Name}");
 
-    /// <summary>What a record says that says as little as it may.</summary>
+    /// <summary>A record from a text that is known to be sound.</summary>
     public static JxJSONObject Of(string json) => JxJSON.Deserialize(json)!;
 
     /// <summary>A direction number as a step on the board.</summary>

@@ -22,7 +22,7 @@ public sealed record TargetConfig(ItemType_N type, int subType, ElementColor col
     public ElementColor color { get; private set; } = color;
     public int num { get; private set; } = num;
 
-    /// <summary>How many hits most of them take at first.</summary>
+    /// <summary>How many hits most of the wanted things bear at first.</summary>
     public int hits { get; set; } = 1;
 
     /// <summary>Fills the given goal, or a new one.</summary>

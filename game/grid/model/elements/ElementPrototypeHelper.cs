@@ -7,7 +7,7 @@ public sealed class ElementPrototypeHelper
 
     private readonly Dictionary<ElementPrototype, List<ElementPrototype>> substitutes = [];
 
-    /// <summary>In the order in which they were asked for.</summary>
+    /// <summary>Descriptions that lack something, in the order in which they were asked for.</summary>
     private readonly List<ElementPrototype> open = [];
 
     public List<ElementPrototype> SharedPrototypes { get; } = [];

@@ -11,7 +11,7 @@ public sealed class RoadNodeModel : ItemModel
         [NextRoadNodeDirection.Right] = (new(0, 1), NextRoadNodeDirection.Left),
     };
 
-    /// <summary>The train's camera does not follow the road.</summary>
+    /// <summary><paramref name="cameraMoveToId"/> is not used: no camera follows the train.</summary>
     public RoadNodeModel(RoadNodeConfig conf, int cameraMoveToId) => (entrySide, exitSide) = (conf.entrySide, conf.exitSide);
 
     public NextRoadNodeDirection entrySide { get; }

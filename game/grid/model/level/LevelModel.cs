@@ -51,7 +51,7 @@ public sealed partial class LevelModel
 
     public int originalMoves { get; }
 
-    /// <summary>Moves that the player has made, whatever came to those that the level began with.</summary>
+    /// <summary>Moves that have been used up, whatever was added to those that are left.</summary>
     public int costMoves { get; private set; }
 
     /// <summary>The largest countdown of the board's clocks; -1 without any.</summary>

@@ -12,7 +12,7 @@ public sealed class AstarListNode
 {
     public int x, y;
 
-    /// <summary>Steps from the start, and at least as many to the end.</summary>
+    /// <summary>Steps from the start, and the fewest that can lead from here to the end.</summary>
     public int f, g;
 
     /// <summary>The length of the way through it.</summary>

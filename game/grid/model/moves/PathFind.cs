@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>The shortest way over a map of rows, where 0 is blocked, along rows and columns.</summary>
+/// <summary>A short way over a map of rows, where 0 is blocked, along rows and columns; in a maze not always the shortest.</summary>
 public sealed class PathFind
 {
     private static readonly (int X, int Y)[] Steps = [(0, 1), (0, -1), (-1, 0), (1, 0)];

@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>How a board asks for its areas.</summary>
+/// <summary>Kept in the records of boards; the camera does not ask for it.</summary>
 public enum CameraTrackType
 {
     None,

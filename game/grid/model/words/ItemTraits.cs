@@ -17,7 +17,7 @@ public enum ItemTraits
     ElimByMatch = 1 << 5,
     SideElimByMatch = 1 << 6,
 
-    /// <summary>A single point beside it is enough.</summary>
+    /// <summary>It is hit whenever a piece beside it goes, not only by a match.</summary>
     SideElimByPoint = 1 << 7,
     ElimByBomb = 1 << 8,
     ElimByFireWork = 1 << 9,

@@ -36,7 +36,7 @@ internal static class GridScreen
             new CanvasTouches(),
             new LevelBanner { SizeAbove = 0.84f, Above = [(RectTransform)cards.Transform] },
             NewFriends(),
-            // It passes below the plates, and where it rises behind them.
+            // The balloon passes below the plates; where it rises, it goes behind them.
             balloon,
             top.Owner,
             guide,

@@ -126,7 +126,7 @@ public sealed class SettingsBar : Component
         Tween.KillOf(drawer, toEnd: false);
         if (isOpen)
         {
-            // All settings may have changed them since.
+            // Music and sounds may have been switched elsewhere since.
             ShowSwitches();
             Drawer.Active = true;
             Transform.MoveLast();

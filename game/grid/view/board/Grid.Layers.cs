@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>What lies before what. Nearer things have a smaller depth: first the layer counts, then the cell.</summary>
+/// <summary>What lies in front of what. Nearer things have a smaller depth: first the layer counts, then the cell.</summary>
 public sealed partial class Grid
 {
     private readonly Dictionary<GridHolderType, Transform> gridHolders = [];
@@ -14,7 +14,7 @@ public sealed partial class Grid
         return gridHolders[hType] = holder.Transform;
     }
 
-    /// <summary>Lower rows lie before higher ones, and in a row the right cells before the left ones.</summary>
+    /// <summary>Lower rows lie in front of higher ones, and in a row the right cells in front of the left ones.</summary>
     public float GetZOrder(int row, int col)
     {
         var area = model.activeRange;
@@ -44,7 +44,7 @@ public sealed partial class Grid
         ShowWhatStandsBeside(default);
     }
 
-    /// <summary>What was wholly seen may leave the window now.</summary>
+    /// <summary>Masks all views: once the camera moves, what was wholly seen may leave the window.</summary>
     private void MaskAll(Vector3 place)
     {
         if (this == null) return;
@@ -58,7 +58,7 @@ public sealed partial class Grid
         foreach (var (cell, item) in beside) item.Active = view.IsIn(cell.row, cell.col);
     }
 
-    /// <summary>Before all things on the board, behind its effects.</summary>
+    /// <summary>In front of all things on the board, behind its effects.</summary>
     public float GetZBetweenItemTopAndEffect() => GetHolder(GridHolderType.GridEffects).Position.Z + 0.01f;
 
     public void SetBetweenItemTopAndEffect(Transform item) => item.Position = item.Position.WithZ(GetZBetweenItemTopAndEffect());

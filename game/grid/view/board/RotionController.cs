@@ -7,7 +7,7 @@ public sealed class RotionController : Component
 
     [Fresh] private Vector2 last;
 
-    /// <summary>What comes from elsewhere has not flown here.</summary>
+    /// <summary>Begins at the present place, to which the thing may have come without flying.</summary>
     public void InitPosition() => last = PlaceNow();
 
     protected override void OnFirstFrame() => InitPosition();

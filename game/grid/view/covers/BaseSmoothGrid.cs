@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>The corners of a cell, as numbers of pictures: 1, 2, 4 and 8.</summary>
+/// <summary>The quarters of a cell, each named after the opposite corner. Their pictures are numbered 1, 2, 4 and 8.</summary>
 public enum LocationDivision
 {
     UpLeft,
@@ -80,6 +80,6 @@ public abstract class BaseSmoothGrid
 
     protected abstract string GetAssetPath(int assetID);
 
-    /// <summary>A picture is shown.</summary>
+    /// <summary>Called when a picture is shown.</summary>
     protected virtual void PlayAnimation(SceneObject sprite) { }
 }

@@ -10,7 +10,7 @@ public sealed class CurtainView : ItemView
     private const float OpeningTime = 1.533f;
     private const float ClosingTime = 1.267f;
 
-    /// <summary>What it throws on the pieces.</summary>
+    /// <summary>Its shadow on the pieces.</summary>
     public required MySkeletonAnimation shadowAnim { get; init; }
 
     [Fresh] private float stateTime;

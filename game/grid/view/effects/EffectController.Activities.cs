@@ -5,7 +5,7 @@ namespace Velvet.GridCore;
 /// <summary>What counts for an activity beside the level.</summary>
 public sealed partial class EffectController
 {
-    /// <summary>Before the number of the car.</summary>
+    /// <summary>The path of the effect, up to the number of the car.</summary>
     public const string CarEffect = Particles + "activity/activity_car_brick";
 
     private const float Farther = 0.2f;

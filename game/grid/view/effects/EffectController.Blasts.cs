@@ -48,7 +48,7 @@ public sealed partial class EffectController
     public void ShowShuffleElim(Vector3 pos) =>
         ShowEffectAndDestroy("Level/Grid/shuffle_top", pos, 0, 2.5f, 0.6f, sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
 
-    /// <summary>What they whirl round.</summary>
+    /// <summary>The hole round which shuffled pieces whirl.</summary>
     public void ShowShuffleHoleElim(Vector3 pos) =>
         ShowEffectAndDestroy(Particles + "shuffle_bottom/shuffle_bottom", pos, 0, 4, 0.6f, sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
 

@@ -92,7 +92,7 @@ public sealed partial class EffectController
         if (inform) Tell(targetIndex, from, seconds);
     }
 
-    /// <summary>What leaves the board by itself.</summary>
+    /// <summary>Flies a piece that has left the board to its goal.</summary>
     public void ExitElementFlyToTargetByCurve(SceneObject item, int targetIndex, float destroyDelay, bool inform)
     {
         var from = item.Transform.Position.XY;
@@ -123,7 +123,7 @@ public sealed partial class EffectController
         if (onPropChanged) Tell(targetIndex, from, seconds);
     }
 
-    /// <summary>What the goals fill gets a share of its own.</summary>
+    /// <summary>Flies a petal to the picture that the goals fill.</summary>
     public void ProgressIconCurveFly(Vector2 end, Vector2 start, Action<int> callback, int progress)
     {
         if (AssetUtility.InstantiatePrefab(Particles + "progressUI/progress_flying_hua") is not { } petal) return;

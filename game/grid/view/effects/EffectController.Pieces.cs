@@ -10,7 +10,7 @@ public sealed partial class EffectController
     {
         var (piece, look) = (view.element!, view.Look);
         if (SoundManager_N.Instance is { } sounds) look.Sound?.Invoke(sounds, piece);
-        // What sits in the air ends before the board.
+        // A fly mob is in the air, so it goes in front of the board.
         if (piece is { isFlyMob: true, isDead: true }) view.Transform.SetParent(gridEffectsHolder, keepWorld: false);
         if (look.Crumbs(piece) is { } crumbs) ShowAt(view, crumbs.Effect, crumbs.Seconds, crumbs.Delay);
     }

@@ -15,7 +15,7 @@ public sealed partial class EffectController : Component
 
     private const float BeforeTheBoard = -15;
 
-    /// <summary>Before the interface, and before the board in units of a cell.</summary>
+    /// <summary>Hold what lies over the interface, and what lies over the board, where a unit is a cell.</summary>
     public Transform uiEffectsHolder = null!;
     public Transform gridEffectsHolder = null!;
 

@@ -61,7 +61,7 @@ internal static class BoardTemplates
         return new("Roll") { new RedCarpetMove { isLeft = isLeft, sprite = end.Get<SpriteRenderer>() }, end, roll };
     }
 
-    /// <summary>A quarter of a cell, numbered like the corner that it lies in.</summary>
+    /// <summary>A quarter of a cell: 1 is the lower right, 2 the lower left, 4 the upper right and 8 the upper left one.</summary>
     private static PooledView NewQuarter(int quarter) =>
         new($"Level/RedCarpetSmooth/RedCarpetSmooth{quarter}", () => new("Carpet") { NewPicture("Picture", $"grid/carpet-{quarter}", 0.505f) })
         {

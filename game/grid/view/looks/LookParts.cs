@@ -6,7 +6,7 @@ namespace Velvet.GridCore;
 /// <summary>What templates of the board are put together from. Places are those of the drawings, a hundred units a cell.</summary>
 internal static class LookParts
 {
-    /// <summary>What a cell is wide on a skeleton, in units of the world.</summary>
+    /// <summary>How wide a cell is on a skeleton, in units of the world.</summary>
     public const float Cell = 1.64f;
 
     /// <summary>Brings a skeleton to the size of its cell.</summary>

@@ -44,7 +44,7 @@ public partial class Element
 
     public void ShowElimAnim()
     {
-        // Who is being drawn into a mower goes there.
+        // A jelly that a lawnmower is drawing in goes with that movement.
         var isSuckedIn = element!.isSupportMoveToLawnmower && anim?.AnimationName?.StartsWith(SuckedIn, System.StringComparison.Ordinal) == true;
         if (!isSuckedIn) PlayOnce(Look.Farewell(this));
     }

@@ -30,7 +30,7 @@ public sealed class ElementKey : Element
         }
     }
 
-    /// <summary>What becomes of it is told by its states.</summary>
+    /// <summary>Does nothing: its states tell what becomes of it.</summary>
     public override void OnHPChange() { }
 
     protected override void InitView()

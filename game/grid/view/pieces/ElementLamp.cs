@@ -31,7 +31,7 @@ public sealed class ElementLamp : Element
         else if (state is State.Closed && element is { lastHp: > 1, hp: 1 }) SetState(State.Opening);
     }
 
-    /// <summary>Rests in the way of its state.</summary>
+    /// <summary>Does nothing: its state tells how it rests.</summary>
     public override void ShowStillAnim() { }
 
     protected override void InitView()

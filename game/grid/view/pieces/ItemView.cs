@@ -6,7 +6,7 @@ namespace Velvet.GridCore;
 /// <summary>What is seen of one thing on the board. Setting its model sets the view up.</summary>
 public abstract partial class ItemView : Component
 {
-    /// <summary>Which corners are drawn of what covers many cells as one area.</summary>
+    /// <summary>Which quarters are drawn of what covers many cells as one area, each named after the opposite corner.</summary>
     [Fresh] public bool leftUpActive = true, leftDownActive = true, rightUpActive = true, rightDownActive = true;
 
     /// <summary>What goes back to its pool when the view is destroyed: its skeleton, or the view's own object.</summary>

@@ -48,7 +48,7 @@ public sealed class BottleCagePanel : Panel
             .Insert(0, Tween.Scale(key.Transform, 1.5f, 0.35f).Ease(Ease.OutCubic))
             .Insert(0.35f, Tween.Scale(key.Transform, 0.9f, 0.35f).Ease(Ease.InCubic))
             .Insert(0, Tween.Move(key.Transform, m_Board.GetBoardPos() + new Vector3(0, 0, -1), 0.7f).Ease(Ease.Linear));
-        // The light goes out by itself.
+        // The light outlives the key, and goes out by itself.
         shine.Transform.SetParent(m_MatchMgr.GameField.Transform);
         key.Destroy();
     }

@@ -106,7 +106,7 @@ public sealed class ConveyerBeltPanel : Panel
         var open = m_ConveyerBeltInfo.Type == ConveyerBeltType.Start ? m_ConveyerBeltInfo.Dir_In : m_ConveyerBeltInfo.Dir_Out;
         mask.Transform.LocalPosition = OutOf(open);
         mask.Transform.LocalAngles = new(0, 0, 180 - 90 * (int)open);
-        // At the edge of the cell and before its piece; they fly inwards.
+        // At the edge of the cell and in front of its piece; they fly inwards.
         sparkles.Transform.LocalPosition = (OutOf(open) / 2).WithZ(SparkleDepth);
         sparkles.Transform.LocalAngles = new(0, 0, -90 * (int)open);
     }

@@ -50,7 +50,7 @@ public partial class ButterFlyItem
         // Speed gained a step.
         public CurveParameters bigCircleAccelerationCurve = new(), smallCircleAccelerationCurve = new(), lineAccelerationCurve = new();
 
-        // What a flight would else note here: its ends, and the chance that chooses its way. Wherever it starts, it ends where it was sent.
+        // The start, end and chance of the latest flight. A start or chance that is overridden is taken from here; the end is only noted.
         public bool overrideStartPosition, overrideEndPosition, overrideT;
         public Vector3 startPosition, endPosition;
         public float t;
@@ -126,7 +126,7 @@ public partial class ButterFlyItem
     private void Place(Vector3 position, Vector2 direction, float height)
     {
         var size = settings.altutudeScale.Lerp(height / settings.maxAltitude);
-        // Before the pieces that it flies over.
+        // It keeps its depth, in front of the pieces that it flies over.
         (Transform.Position, Transform.LocalScale) = (new(position.X, position.Y, Transform.Position.Z), new(size, size, size));
         SetDirection(-direction);
     }

@@ -15,7 +15,7 @@ internal static class JamTemplates
         {
             var (colour, tint) = (ChipColours.Names[i].ToLowerInvariant(), Tints[i]);
             Add("JamShoot" + ChipColours.Letters[i], colour, tint);
-            // The oldest pair of names: purple jam is thrown by it.
+            // Purple jam is asked for by names of its own, which say yellow.
             if (colour == "purple") Add("Eff_jam_yellow_attack", colour, tint);
             Templates.Register("Chip/GameEffect/JamSpread" + ChipColours.Letters[i], () => NewSplash(tint));
             if (colour == "purple") Templates.Register("Chip/GameEffect/Eff_jam_yellow_damage", () => NewSplash(tint));

@@ -5,7 +5,7 @@ namespace Velvet.GridCore;
 /// <summary>Pieces by chance, each up to its limits.</summary>
 public sealed class GenerateConditionDefault : IGenerateCondition
 {
-    /// <summary>Up to here a total limit is one.</summary>
+    /// <summary>A total limit above this number is none.</summary>
     private const int LargestLimit = 99998;
 
     private readonly Dictionary<ElementPrototype, int> maxCountsOnBoard = [];
