@@ -67,7 +67,7 @@ public sealed record StartDecoration
     /// <summary>Looks over the card in place of the friends; places count from the middle of its upper edge.</summary>
     public SceneObject? Above { get; init; }
 
-    /// <summary>The friends stay, and what stands above passes before them.</summary>
+    /// <summary>The friends stay, and what stands above passes in front of them.</summary>
     public bool KeepsFriends { get; init; }
 
     /// <summary>Lets the player in or refuses, in place of lives.</summary>

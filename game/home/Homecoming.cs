@@ -6,7 +6,7 @@ namespace Velvet.Home;
 /// <summary>What has greeted the player since they came home. Walking from one face of the home to another belongs to the same homecoming.</summary>
 public static class Homecoming
 {
-    /// <summary>So that there is time to play.</summary>
+    /// <summary>So many greetings come at most, so that there is time to play.</summary>
     private const int Most = 2;
 
     static Homecoming() => World.OnReset(Begin);
@@ -22,7 +22,7 @@ public static class Homecoming
     [ModuleInitializer]
     internal static void Listen() => LoadSceneManager.WentOut += Begin;
 
-    /// <summary>Whatever greets from now on greets somebody who has just come.</summary>
+    /// <summary>A new homecoming begins: all greetings are counted anew.</summary>
     public static void Begin() => (Greetings, IsOfferOver) = (0, false);
 
     /// <summary>Shows a greeting, if there is one and it is not too many; tells whether it came.</summary>

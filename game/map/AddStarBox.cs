@@ -11,7 +11,7 @@ public sealed class AddStarBox : PopupPanel
 {
     private const int FreeCoins = 200;
 
-    /// <summary>Its coins are given once.</summary>
+    /// <summary>The advert has been watched: its coins are given once.</summary>
     private bool isWatched;
 
     public required Caption Words { get; init; }
@@ -19,7 +19,7 @@ public sealed class AddStarBox : PopupPanel
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<AddStarBox>("Popup/AddStarBox", PopupPanelType.AddStarBox, Build);
 
-    /// <summary>A touch of the counter of stars. Nobody needs more of them once all is built.</summary>
+    /// <summary>Called when the counter of stars is touched. Nobody needs more of them once all is built.</summary>
     internal static void Open()
     {
         if (MapScreen.Current is not { IsFree: true }) return;
@@ -27,7 +27,7 @@ public sealed class AddStarBox : PopupPanel
         else PopupPanelManager.Show<AddStarBox>();
     }
 
-    /// <summary>Where other rooms know of stars that can be had at once; none while there are none.</summary>
+    /// <summary>Names a place where stars can be had at once, or none. A later room fills it in.</summary>
     internal static Func<string?> Elsewhere { get; set; } = static () => null;
 
     /// <summary>Where the next stars are, for who has too few.</summary>
@@ -44,7 +44,7 @@ public sealed class AddStarBox : PopupPanel
     /// <summary>Only the board of the house pays stars.</summary>
     public static bool BringsStars(int level) => LevelRoad.BoardOf(level) is LevelBoard.Grid;
 
-    /// <summary>How many wins it takes until then.</summary>
+    /// <summary>Says after how many wins the next stars come.</summary>
     public static TextKey WordsFor(int level)
     {
         var wins = 1;

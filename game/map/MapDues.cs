@@ -13,7 +13,7 @@ public static class MapDues
     private static readonly Dictionary<string, Action<UserModel, string>> Kinds = new()
     {
         ["build"] = Builders.Finish,
-        // Of older games: it says how many there are then.
+        // A note of older games. It says how many the player has afterwards.
         ["prop"] = static (user, stock) =>
         {
             if (stock.Split('=') is [var prop, var count])
@@ -27,7 +27,7 @@ public static class MapDues
         },
     };
 
-    /// <summary>Another room has its own kind. Call it from a <c>[ModuleInitializer]</c>.</summary>
+    /// <summary>Adds a kind that belongs to another room. Call it from a <c>[ModuleInitializer]</c>.</summary>
     internal static void Add(string kind, Action<UserModel, string> carryOut) => Kinds.Add(kind, carryOut);
 
     /// <summary>Pays coins for a thing of the map, such as ("look", "KitchenStove_3"); false when there are too few.</summary>

@@ -47,7 +47,7 @@ public sealed partial class UserModel
     /// <summary>A room that has opened and that the player has not been led to yet; empty for none.</summary>
     public string RoomToShow { get; set; } = "";
 
-    /// <summary>The last egg hunt whose spoon is here.</summary>
+    /// <summary>The last egg hunt that has given the player its spoon.</summary>
     public int SpoonOfHunt { get; set; }
 
     /// <summary>Where the tutorial stands.</summary>

@@ -12,7 +12,7 @@ public sealed class ClothesPicture : Component
     /// <summary>Skeletons are drawn a hundred times larger in the interface.</summary>
     private const float UnitsPerBone = 100;
 
-    /// <summary>Hats flatten the hair below them with a speck that nobody sees.</summary>
+    /// <summary>Smaller parts do not count: hats leave a speck in place of the hair below them, which nobody sees.</summary>
     private const float Speck = 0.1f;
 
     /// <summary>From so much room between two things on, as a share of their width, they are no pair to the eye.</summary>

@@ -18,7 +18,7 @@ public sealed class ChapterLook(string[] defaultSkin, IReadOnlyList<TaskView> ow
 
     public void GoToStep(int next) => step = !HasSteps ? 0 : HasDoneYoga ? defaultSkin.Length : Math.Min(next, defaultSkin.Length);
 
-    /// <summary>The yoga, after which the steps are behind her.</summary>
+    /// <summary>She has done her yoga, and the steps are behind her.</summary>
     public void LeaveSteps() => GoToStep(defaultSkin.Length);
 
     /// <param name="tried">Something tried on in place of how she wears it now.</param>

@@ -29,7 +29,7 @@ public sealed class DressingShow(Heroine character, FXController effects, Chapte
         character.Figure.Wear(Look);
     }
 
-    /// <summary>False for what the chapter does not have, or has been shown.</summary>
+    /// <summary>False for what the chapter does not have, and for what she has put on already.</summary>
     public bool PutOn(string id, int variant)
     {
         if (Add(id, variant) is not { } item) return false;

@@ -63,7 +63,7 @@ public sealed partial class FinishGameController : Component
     /// <summary>What the show brings is owed from here on, once.</summary>
     private void Conclude(UnlockedChapterData bought)
     {
-        // Who never rests at home has not taken what the chapter before owes.
+        // Players who never rest at home have not taken what the chapter before owes.
         DecorCompletedReward.Grant(1);
         var record = PlayerData.current!.dressupData;
         if (!bought.wasShown) record.owedChapterId = bought.id;

@@ -26,7 +26,7 @@ public sealed class GrandFinale
 
     /// <param name="heroine">Whose evening it is.</param>
     /// <param name="behind">What lies behind her.</param>
-    /// <param name="before">What lies before her.</param>
+    /// <param name="before">What lies in front of her.</param>
     public GrandFinale(Heroine heroine, SceneObject behind, SceneObject before)
     {
         (this.heroine, this.before) = (heroine, before);

@@ -20,7 +20,7 @@ public sealed partial class PopupDecorCompletedReward
         HomeEvent.Add(new HomeEvent(PopupType.PopupDecorCompletedReward)
         {
             IsRunning = static _ => DecorCompletedReward.IsOwed,
-            // An evening like this one ends without anything to buy.
+            // No offer follows it at this homecoming.
             Greeting = new(11, static _ => DecorCompletedReward.IsOwed) { Come = static _ => Homecoming.IsOfferOver = true },
         });
     }

@@ -81,7 +81,7 @@ public sealed partial class PopupDecorCompletedReward : PopupBase
         foreach (var prize in new[] { Lives, Coins }) prize.CountTo(2, CountTime);
     }
 
-    /// <summary>In what the chapter has brought, or else in what she has on.</summary>
+    /// <summary>Dresses her in what the chapter has brought, or else in what she has on.</summary>
     private void Dress()
     {
         if (PlayerData.current?.dressupData is not { } record) return;

@@ -20,7 +20,7 @@ public sealed class DUTutorialController : Component
 
     private readonly DUTutorialView view = new();
 
-    /// <summary>What had only to be read: a guide that begins again goes on behind it.</summary>
+    /// <summary>Steps that were only there to be read: a guide that begins again leaves them out.</summary>
     private readonly HashSet<string> read = [];
 
     /// <summary>Seconds without a touch, and after how many of them the hand comes.</summary>

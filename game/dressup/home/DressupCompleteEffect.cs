@@ -10,7 +10,7 @@ public sealed class DressupCompleteEffect : Component
     public required FXController fxController { get; init; }
     public required Heroine Character { get; init; }
 
-    /// <summary>It is over.</summary>
+    /// <summary>Called when it is over.</summary>
     [Fresh] public Action? AnimationCompleteEvent { get; set; }
 
     public void OnAnimationComplete() => AnimationCompleteEvent?.Invoke();

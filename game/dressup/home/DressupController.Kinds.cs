@@ -84,7 +84,7 @@ public sealed partial class DressupController
         if (selectedItem is not { } item) return;
         View.LookAbove(VariantSelectingUIView.Height / 2, LiftTime);
         variantSelectView.Setup(item, variant => look.Compose(item, variant));
-        // Whoever comes back from the gem store has not forgotten what the gems were for.
+        // Whoever comes back from the gem store finds the variant that the gems were for.
         variantSelectView.SelectVariantCoroutine(item.IsUnlocked() ? Math.Max(item.primary.variantIndex, 0) : triedVariantIndex);
     }
 

@@ -13,7 +13,7 @@ public sealed partial class DressupController : Component
 {
     private const int MostOffered = 2;
 
-    /// <summary>For whoever has not been at home yet.</summary>
+    /// <summary>What she wears as long as the player has not been at home.</summary>
     private static readonly string[] Party = ["dress-party", "hair-long", "shoes-heels"];
 
     private static IReadOnlyList<string> worn = Party;

@@ -20,7 +20,6 @@ public sealed class Flies : Component
         return flies;
     }
 
-    /// <summary>They have understood.</summary>
     public void Leave()
     {
         if (isLeaving || !Owner.Active) return;

@@ -74,7 +74,7 @@ public sealed class GameUITransitionDirector : Component
         if (CoinFlight.IsUnderWay) StartRoutine(HidePurse());
     }
 
-    /// <summary>It has paid, and one has seen what is left.</summary>
+    /// <summary>Hides the purse once it has paid, and the player has seen what is left.</summary>
     private IEnumerator HidePurse()
     {
         yield return Wait.Until(static () => !CoinFlight.IsUnderWay);

@@ -9,10 +9,10 @@ namespace Dressup;
 /// <summary>What greets the player in the dressing room: first what is owed, then something new or else an offer that has not shown itself yet.</summary>
 public sealed class HomeGreetings : HomeGreeter
 {
-    /// <summary>What came before home had something to explain.</summary>
+    /// <summary>Something was taught before the player came home.</summary>
     private bool hadLesson;
 
-    /// <summary>What lies before the player has come by itself, and nobody has asked for it.</summary>
+    /// <summary>What lies in front of the player has come by itself, and nobody has asked for it.</summary>
     private bool isGreeting;
 
     private Vector2 mouse;
@@ -51,7 +51,7 @@ public sealed class HomeGreetings : HomeGreeter
         isGreeting = Homecoming.Greet(() => ShowOffer(player));
     }
 
-    /// <summary>New things are told of alone, and not to who has just learnt something.</summary>
+    /// <summary>New things are told of alone, and not to whoever has just learnt something.</summary>
     private bool TellNews(PlayerData player)
     {
         if (hadLesson) return false;

@@ -2,7 +2,7 @@ using Dressup;
 
 namespace Story;
 
-/// <summary>Things come to life before a place, and say something once they are still.</summary>
+/// <summary>Things come to life in front of a place, and say something once they are still.</summary>
 public sealed class AnimateController : StoryPlayer
 {
     private const float BeginTime = 1, StepBackTime = 0.45f;

@@ -57,7 +57,7 @@ public sealed partial class CutSceneController
             ExecuteUtility.ExecuteAfterSeconds(this, isMusic ? MusicFade + AnswerDelay : AnswerDelay, () => AudioManager.Play_SFX(answer));
     }
 
-    /// <summary>All that will move is where it begins before it becomes light.</summary>
+    /// <summary>Puts everything that will move where it begins, before it becomes light.</summary>
     private void PrepareStaging()
     {
         if (staged is not { } painting) return;

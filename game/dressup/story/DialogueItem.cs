@@ -23,7 +23,7 @@ public sealed class DialogueItem : Component
 
     public required StoryStage Stage { get; init; }
 
-    /// <summary>Where whoever speaks stands, over the rail and before the others.</summary>
+    /// <summary>Where whoever speaks stands, over the rail and in front of the others.</summary>
     public required RectTransform characterImage { get; init; }
     public required Panel Card { get; init; }
     public required Ribbon characterName { get; init; }

@@ -21,7 +21,7 @@ public sealed class StoryCamera(RectTransform pictures)
     /// <summary>Points of the screen in a unit.</summary>
     public static float Unit => Screen.Height / 2f / WholeSize;
 
-    /// <summary>What stands before the picture and is seen with it.</summary>
+    /// <summary>What stands in front of the picture and is seen with it.</summary>
     public RectTransform? Thing { get; set; }
 
     public Vector2 LocalPosition

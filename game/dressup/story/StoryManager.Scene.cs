@@ -74,7 +74,7 @@ public sealed partial class StoryManager
             effect = NewEffect("motes", Vector2.Zero),
             audioType = AudioClipId.Giothoi,
         },
-        // The sleeve.
+        // The glint lies on the sleeve.
         new()
         {
             id = "cutscenes/c1-one-sleeve",
@@ -84,7 +84,7 @@ public sealed partial class StoryManager
         },
     ];
 
-    /// <summary>Particles before a painting, at places counted from its middle.</summary>
+    /// <summary>Particles in front of a painting, at places counted from its middle.</summary>
     public static SceneObject NewEffect([Names<ParticleEffect>] string effect, params Vector2[] places)
     {
         var all = new SceneObject("Effect", new RectTransform()) { new ParticlePicture() };

@@ -10,7 +10,7 @@ public sealed class StoryPicture(string name) : Part(name, new RectTransform().F
     private readonly List<Image> layers = [];
 
     /// <param name="picture">The lowest layer; none shows nothing.</param>
-    /// <param name="groundOnly">Without what stands before it.</param>
+    /// <param name="groundOnly">Without what stands in front of it.</param>
     public void Show(Sprite? picture, bool groundOnly = false)
     {
         foreach (var layer in layers) World.Destroy(layer.Owner);
@@ -25,7 +25,7 @@ public sealed class StoryPicture(string name) : Part(name, new RectTransform().F
         if (picture is not null) _ = LayersOf(picture);
     }
 
-    /// <summary>The layer that shows a picture. One that is no part of the painting is put before it.</summary>
+    /// <summary>The layer that shows a picture. One that is no part of the painting is put in front of it.</summary>
     public RectTransform LayerOf(Sprite picture) => (layers.Find(layer => layer.Sprite == picture) ?? AddLayer(picture)).Rect;
 
     private static List<Sprite> LayersOf(Sprite picture)

@@ -1,6 +1,6 @@
 namespace Dressup;
 
-/// <summary>Plays one step of a story before a picture. It is read on by touches; the back key is one here.</summary>
+/// <summary>Plays one step of a story in front of a picture. It is read on by touches; the back key is one here.</summary>
 public abstract class StoryPlayer : Component, IPressHandler
 {
     private const float EndTime = 1;

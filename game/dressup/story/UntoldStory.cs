@@ -9,7 +9,7 @@ public sealed class UntoldStory
 
     public static bool IsWaiting => Chapter is { } chapter && PlayerPrefsUtils<UntoldStory>.Get(Key, "") == chapter.id;
 
-    /// <summary>Nobody has told this player anything yet.</summary>
+    /// <summary>The player has not heard any story yet.</summary>
     public static bool IsOpening => IsWaiting && GameDressupController.IsFirstChapter;
 
     private static UnlockedChapterData? Chapter => PlayerData.current?.dressupData.GetChapterData();

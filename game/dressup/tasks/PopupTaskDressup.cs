@@ -21,7 +21,7 @@ public sealed partial class PopupTaskDressup : CardPopup
     /// <summary>The card, as high as its tasks.</summary>
     public required RectTransform Window { get; init; }
 
-    /// <summary>Behind her.</summary>
+    /// <summary>Where the chapter plays, behind her.</summary>
     public required SoftPicture place { get; init; }
     public required CurrencyBar Currencies { get; init; }
 

@@ -3,7 +3,7 @@ namespace Velvet.Activities;
 /// <summary>Which activity runs when. One runs at a time: the first that is open to the player. Days begin at three in the night.</summary>
 public static class ActivityCalendar
 {
-    /// <summary>An id is its kind times this, and the day on which the run begins.</summary>
+    /// <summary>An id is its kind times this, plus the day on which the run begins.</summary>
     public const int IdsOfKind = 100_000_000;
 
     private static readonly Row[] Rows =

@@ -7,7 +7,7 @@ namespace Velvet.Activities;
 /// <summary>What all kinds of activities share: their configuration, their beginning and end, and the time between. A kind overrides what it needs.</summary>
 public abstract partial class ActivityController : IActivityController
 {
-    /// <summary>It lasts until the level is over that was begun before.</summary>
+    /// <summary>What is left of a run whose time is over while a level is played: it lasts until the end of that level.</summary>
     internal const int LastSecond = 1;
 
     private readonly ActivityConfig config = new();

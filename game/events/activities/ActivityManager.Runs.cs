@@ -140,7 +140,7 @@ public sealed partial class ActivityManager
         var run = ActivityCalendar.RunAt(TimeUtil.GetNow(), next => Kinds.ContainsKey(Enum.Parse<ActivityType>(next.Type)) && next.IsOpenTo(user));
         if (run is null) return null;
         var type = Enum.Parse<ActivityType>(run.Type);
-        // One of its own kind shows its end first.
+        // The last run of its kind shows its end first.
         if (GetController(type) is { } last && last.GetConfig().Id != run.Id && IsEndUnseen(last)) return null;
         var list = JxJSONObject.CreateList();
         list.Add(run.SerializeToJson());

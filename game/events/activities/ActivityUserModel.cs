@@ -20,7 +20,7 @@ public abstract class ActivityUserModel
     public bool isCloseCutsceneFinished;
     public bool hasSentMail;
 
-    /// <summary>Not the clock has ended it, so that it does not go on either.</summary>
+    /// <summary>Something other than the clock has ended it, so it does not go on when a wrong clock is right again.</summary>
     public bool isWithdrawn;
 
     public virtual void Reset() => Read(JxJSONObject.CreateDict());

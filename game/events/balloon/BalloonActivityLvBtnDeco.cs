@@ -3,7 +3,7 @@ using Velvet.Home;
 
 namespace Velvet.Activities;
 
-/// <summary>Balloons tied to the map's Play button, for the days on which there will be any.</summary>
+/// <summary>Balloons tied to the map's Play button. No event of the calendar brings them.</summary>
 public sealed class BalloonActivityLvBtnDeco : ActivityMapPlayBtnDeco
 {
     protected override RectTransform Place => new() { Anchor = new(1, 1), Pivot = new(0.5f, 0), Size = new(120, 164), AnchoredPosition = new(-285, -26) };

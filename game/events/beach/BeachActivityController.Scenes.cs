@@ -25,7 +25,7 @@ public sealed partial class BeachActivityController
         ? IsResReady && CheckBeachAutoShow()
         : base.CheckMapSceneAutoShow(mapType) || CheckDoneCutscenePlay() || CheckFinalMapSceneAutoShow(mapType);
 
-    /// <summary>The invitation.</summary>
+    /// <summary>Invites to the beach, once a start of the game.</summary>
     public override bool CheckFinalMapSceneAutoShow(MapType mapType)
     {
         if (!IsResReady || mapType == MapType.BeachParty || !canAutoShowMainUI) return false;

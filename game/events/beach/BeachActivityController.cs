@@ -162,7 +162,7 @@ public sealed partial class BeachActivityController : ActivityController
     public override void OnEnteredMapScene()
     {
         base.OnEnteredMapScene();
-        // Who is there already, or comes from there, needs no invitation.
+        // Whoever is there already, or comes from there, needs no invitation.
         if (UserModel.Current?.CurrentMap == MapType.BeachParty) canAutoShowMainUI = false;
         FollowLevel();
     }

@@ -24,7 +24,7 @@ public sealed class BeachHud : Part
     {
         var shovels = new CurrencyPill("Shovels", "beach/shovel-full", FromCorner(62, Top, 262, PillHeight), 136) { OffersMore = true };
         shovels.Picture.Rect.LocalAngles = new(0, 0, -34);
-        // A shovel is slim, and the time until it is back is long.
+        // The picture of a shovel is slim, and the text beside it may be a time, which is long.
         ((RectTransform)shovels.Text.Transform).Fill(68, 0, 76, 0);
         var counter = new BeachActivityEnergyPropertyView { effectView = new(), plusView = shovels.More, icon = shovels.Picture.Rect, label = shovels.Label };
         shovels.Clicked.Add(counter.OnClick);

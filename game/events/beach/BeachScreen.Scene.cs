@@ -69,7 +69,7 @@ public sealed partial class BeachScreen
         MapShow.AddTo(screen);
         screen.Add(new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() });
         var digger = BeachGuest.AddTo(ground, "nerys", 338, 1300, PeopleSize);
-        // Beside the trail: whoever stands before a cross hides what can be dug for.
+        // Beside the trail: whoever stands in front of a cross hides what can be dug for.
         var kaya = BeachGuest.AddTo(ground, "kaya", 100, 1070, PeopleSize);
         BeachGuest.AddTo(ground, "customer-2", 345, 820, PeopleSize);
         BeachGuest.AddTo(ground, "button", 992, 846, PeopleSize * 0.84f);

@@ -43,8 +43,8 @@ public sealed partial class BeachScreen : Component
     }
 
     /// <summary>
-    /// Everything as the player has seen it last: what has changed since happens before her eyes.
-    /// A scene ends also when she leaves the beach in the midst of it: then there is nothing to show.
+    /// Everything as the player has seen it last: what has changed since is shown as a scene.
+    /// A scene ends also when the player leaves the beach in the midst of it: then there is nothing to show.
     /// </summary>
     public void Refresh()
     {

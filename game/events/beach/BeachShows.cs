@@ -181,7 +181,7 @@ public sealed class BeachShows : Component
         Sounds.Play("ting");
     }
 
-    /// <summary>The sand changes while it is under water, which nobody waits for with wet feet.</summary>
+    /// <summary>The sand changes while it is under water. Before that, whoever bathes runs to a dry place.</summary>
     private IEnumerator Flood(Action change)
     {
         var (low, high) = (MapPlaces.Local(0, 1700).Y, MapPlaces.Local(0, 820).Y);

@@ -12,7 +12,7 @@ internal static class BeachTales
 
     public static IEnumerator Opening(SceneObject stage) => Visit(stage, "beach.invite", "map-beachparty/sandcastle-0");
 
-    /// <summary>With as many flags as were won.</summary>
+    /// <summary>Shows the castle with as many flags as were won.</summary>
     public static IEnumerator Closing(SceneObject stage, [NamesText] string key, int flags) => Visit(stage, key, $"map-beachparty/sandcastle-{flags}");
 
     private static IEnumerator Visit(SceneObject stage, [NamesText] string key, [Names<Sprite>] string picture)

@@ -11,7 +11,7 @@ namespace Velvet.Activities;
 [Plays("Beach/chest", "strike", "still1", "shou")]
 public sealed class BeachTreasure : BeachPanel<BeachTreasure>
 {
-    /// <summary>The lid is back.</summary>
+    /// <summary>Seconds until the lid is open.</summary>
     private const float OpenTime = 0.86f;
     private const float ItemInterval = 1 / 15f, ItemTime = 0.42f;
     private const float LeaveTime = 0.45f, LeavePause = 0.08f, FadeTime = 0.2f;

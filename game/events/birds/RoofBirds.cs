@@ -32,7 +32,7 @@ public sealed class RoofBirds : Component
     /// <summary>They have flown on.</summary>
     public void Leave() => Show([]);
 
-    /// <summary>Whoever comes or goes in a show has a place of his own there.</summary>
+    /// <summary>A show draws the birds that come or go in it, so the roof waits for its end.</summary>
     protected override void OnFrame()
     {
         var birds = BonusDataManager.Instance;

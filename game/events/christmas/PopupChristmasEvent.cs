@@ -41,7 +41,7 @@ public sealed class PopupChristmasEvent : CardPopup
     /// <summary>To the next level, or to the room that takes its place.</summary>
     public static void GetMoreChallenges() => GameDressupController.PlayOn();
 
-    /// <summary>A parcel has a stage of its own.</summary>
+    /// <summary>A parcel is shown by a popup of its own.</summary>
     private static void ShowNews()
     {
         if (ChristmasPanel.ChristmasEventUtility.WaitingParcel is null) ChristmasPeek.Show();

@@ -40,7 +40,7 @@ public sealed class PopupChristmasReward : CardPopup
         StartRoutine(Unwrap());
     }
 
-    /// <summary>It is hers before it flies.</summary>
+    /// <summary>The parcel is the player's before it flies.</summary>
     public void PlayCollectItems()
     {
         if (!CanClose() || isCollected) return;

@@ -50,7 +50,7 @@ public sealed partial class PopupDailyBonus : PresentPopup
 
     protected override void ShowTaken() => dailyBonusUIPack[today].Stamp();
 
-    /// <summary>Only when nothing lies over it.</summary>
+    /// <summary>Closes it, unless something lies over it.</summary>
     private bool CloseForNewDay()
     {
         if (!MidnightClock.CanClose(this)) return false;

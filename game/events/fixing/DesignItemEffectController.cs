@@ -5,7 +5,7 @@ public sealed class DesignItemEffectController : Component
 {
     private int playingInstanceCount;
 
-    /// <summary>As many things as can celebrate in the same way.</summary>
+    /// <summary>One for each thing that can celebrate at the same time.</summary>
     public required IReadOnlyList<DesignItemEffect> collection { get; init; }
 
     public void SetTarget(IReadOnlyList<Visual> targets, DesignItemEffectType effectType)

@@ -45,7 +45,7 @@ public sealed partial class FixingController : Component
     public required RectTransform View { get; init; }
     public required RectTransform Room { get; init; }
 
-    /// <summary>What is chosen for stands here, before the mask.</summary>
+    /// <summary>What is chosen for stands here, in front of the mask.</summary>
     public required RectTransform Light { get; init; }
     public required RectTransform Buttons { get; init; }
     public required Heroine character { get; init; }

@@ -33,7 +33,7 @@ public sealed class FixingItemView : Component
 
     public RectTransform Place => (RectTransform)Transform;
 
-    /// <summary>Takes it out of the room to where it stands before the veil.</summary>
+    /// <summary>Takes it out of the room to where it stands in front of the veil.</summary>
     public void SetHighlight(Transform stage)
     {
         (room, place) = (Transform.Parent, Transform.SiblingIndex);

@@ -19,7 +19,7 @@ public sealed class SelectionOption : Part
             Inside = { new SceneObject("Picture", At(0, 0, 344, 344)) { image }, correctMark, wrongMark },
         });
 
-    /// <summary>It is called after what lies on it, which changes sides.</summary>
+    /// <summary>Its object is named "Right" or "Wrong" each time, as the right one changes sides.</summary>
     public void Init(bool correct, Sprite sprite, Action<bool> OnClickAction)
     {
         (isCorrect, image.Sprite, Item.Name) = (correct, sprite, correct ? "Right" : "Wrong");

@@ -15,7 +15,7 @@ public static class FreeGemAdsUtility
 
     public const string Source = "free-gifts";
 
-    /// <summary>How often the player has won since they last came by themselves, which is measured by wins.</summary>
+    /// <summary>How many levels were won since the packs were last offered unasked.</summary>
     private const string Wins = "win_count";
     private const int WinsBetween = 2;
     private const int Hours = 24;

@@ -14,7 +14,7 @@ internal static class RacePage
     /// <summary>Windows of other shapes see more of the sky.</summary>
     private const float SkySize = 1.7f;
 
-    /// <summary>An empty screen, and the page on it, which alone moves before its sky.</summary>
+    /// <summary>An empty screen, and the page on it, which alone moves in front of its sky.</summary>
     public static (SceneObject Screen, SceneObject Page) New(string name, RacePanel panel)
     {
         var page = new SceneObject("Page", At(0, 0, Width, Height)) { new CanvasGroupFade { fadeInTime = FadeInTime, fadeOutTime = FadeOutTime } };

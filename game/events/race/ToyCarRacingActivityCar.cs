@@ -165,7 +165,7 @@ public sealed class ToyCarRacingActivityCar : Component
         Tween.Scale(scoreLabel.Transform, 1, 0.35f).Ease(Ease.OutBack);
     }
 
-    /// <summary>Before the car, or mirrored behind it.</summary>
+    /// <summary>In front of the car, or mirrored behind it.</summary>
     private void PlaceBubble(float place)
     {
         var isBehind = place > LastPlaceOfBubble;

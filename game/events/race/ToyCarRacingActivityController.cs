@@ -123,7 +123,7 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
         progress.UpdatePersonalAwardsLog();
     }
 
-    /// <summary>What the player has won of the third board since the first day: three levels in seven are its.</summary>
+    /// <summary>How many levels of the third board the player wins a day: three levels in seven are its.</summary>
     private static int LevelsOnAUsualDay()
     {
         const long Day = 86400;

@@ -7,7 +7,7 @@ namespace Velvet.Activities;
 /// <summary>The race as it stands: five cars on their lanes, the presents at the roadside, and the time that is left.</summary>
 public sealed partial class ToyCarRacingActivityMainUI : RacePanel
 {
-    /// <summary>Places on the track: cars that stand together, at the start and later, and the way of the first from the middle.</summary>
+    /// <summary>Places on the track: where cars stand together, at the start and later, and how far the first one is in front of the middle.</summary>
     private const float AtStart = 350, Together = 500, Spread = 300;
 
     /// <summary>Seconds that a driver's line stands.</summary>

@@ -58,7 +58,7 @@ public sealed partial class ToyCarRacingActivityUserModel : ActivityUserModel
     /// <summary>Presents wait that the player has reached.</summary>
     public bool HasPendingAwards => Array.IndexOf(awardsGotLog, Reached, 0, PersonalAwards) >= 0;
 
-    /// <summary>From 1, among all cars. Nobody stands before who has as many hearts.</summary>
+    /// <summary>From 1, among all cars. Those with as many hearts share a place.</summary>
     public int Place => 1 + npcs.Count(rival => rival.score > score);
 
     /// <summary>Marks the presents that the player has reached.</summary>
@@ -78,7 +78,7 @@ public sealed partial class ToyCarRacingActivityUserModel : ActivityUserModel
     /// <summary>A level was won; the rivals of tomorrow hear of it.</summary>
     public void CountPassedLevel(long now)
     {
-        // Those of the days until now have not.
+        // The rivals drive up to this moment first, since the level counts only for those of tomorrow.
         RefreshNPCs();
         FollowDay(now);
         passedLevelCount++;
@@ -140,7 +140,7 @@ public sealed partial class ToyCarRacingActivityUserModel : ActivityUserModel
         foreach (var (at, rivals) in data["otherRivals"].Members()) otherRivals[long.Parse(at, CultureInfo.InvariantCulture)] = rivals.s;
     }
 
-    /// <summary>A day without a level counts as one with none.</summary>
+    /// <summary>Begins another day. The one before counts with the levels that were won on it, or with none.</summary>
     private void FollowDay(long now)
     {
         if (lastPassTime == 0) lastPassTime = startTime;

@@ -94,7 +94,7 @@ public sealed partial class PopupSlotsMachine
         };
     }
 
-    /// <summary>What others have left in it, in two rows.</summary>
+    /// <summary>Coins that others have left in it, in two rows.</summary>
     private static SceneObject NewTray()
     {
         var tray = new SceneObject("Tray", Pinned(Alignment.LowerCenter, 0, 40, 1040, 280));

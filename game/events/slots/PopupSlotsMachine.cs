@@ -73,7 +73,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
         return true;
     }
 
-    /// <summary>Who comes back to the game on another day begins it at home.</summary>
+    /// <summary>Whoever comes back to the game on another day begins it at home.</summary>
     protected override void OnFocus(bool focused) => WaitForNight();
     protected override void OnPause(bool paused) => WaitForNight();
 
@@ -129,13 +129,13 @@ public sealed partial class PopupSlotsMachine : PopupBase
             ShowGift(coins);
             yield return Wait.Until(static () => PopupSystem.Instance?.IsOpen(PopupType.PopupReward) is not true);
         }
-        // Who taps on to hurry the reels, or to take the gift, does not pay again.
+        // Whoever taps on to hurry the reels, or to take the gift, does not pay again.
         HastyTouches.Surprise();
         yield return Wait.Until(static () => !HastyTouches.IsSurprise);
         LetSpin(true);
     }
 
-    /// <summary>Who looks for something to touch, as the automatic player does, finds nothing there meanwhile.</summary>
+    /// <summary>Whoever looks for something to touch, as the automatic player does, finds nothing there meanwhile.</summary>
     private void LetSpin(bool isAllowed) => BtnSpin.CanBeUsed = BtnSpin.Item.GetOrAdd<FadeGroup>().BlocksTouches = isAllowed;
 
     private IEnumerator Celebrate(int[] results)

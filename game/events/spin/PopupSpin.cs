@@ -29,7 +29,7 @@ public sealed partial class PopupSpin : PopupBase
     /// <summary>A turn is free.</summary>
     public required SceneObject availablePopup { get; init; }
 
-    /// <summary>Another turn costs something, or the night.</summary>
+    /// <summary>Seen while another turn costs something, or has to wait for tomorrow.</summary>
     public required SceneObject cooldownPopup { get; init; }
     public required RectTransform spinCircle { get; init; }
     public required MidnightClock cooldownTimeText { get; init; }

@@ -4,7 +4,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
 
-/// <summary>The carriage of the lucky streak with its pony before it. Its place is the ground below the carriage's middle.</summary>
+/// <summary>The carriage of the lucky streak with its pony in front of it. Its place is the ground below the carriage's middle.</summary>
 [Plays("Events/carriage", "still", "load", "roll")]
 [Plays("Events/pony", "still", "trot", "nod")]
 public sealed class StreakTeam : Part

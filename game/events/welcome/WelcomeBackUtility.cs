@@ -1,6 +1,6 @@
 namespace Velvet.Activities;
 
-/// <summary>Who was away for three days finds a gift at home.</summary>
+/// <summary>Whoever was away for three days finds a gift at home.</summary>
 public static class WelcomeBackUtility
 {
     private static readonly Pack Gift = new(

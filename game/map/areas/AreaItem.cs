@@ -38,7 +38,7 @@ public sealed class AreaItem
     /// <summary>The bundles of its icons, scenes and people.</summary>
     public IReadOnlyList<string> UnLockOtherResourceAbNames() => RoomAbInfo.roomAbs.GetValueOrDefault(id, []);
 
-    /// <summary>Everything comes with the game.</summary>
+    /// <summary>Always false: everything comes with the game.</summary>
     public bool HasUnlockMissingAsset() => AssetBundleManager.HasMissingAssets(true, [UnlockResourcePath(), .. UnLockOtherResourceAbNames()]);
 
     public bool IsActive(UserModel user) =>

@@ -63,7 +63,7 @@ public static class RoomAbInfo
         "env_GameRoomLock_png.ab", "env_AtticLock_png.ab",
     ];
 
-    /// <summary>What each map as a whole stands on.</summary>
+    /// <summary>The bundles that each map needs as a whole.</summary>
     public static Dictionary<string, List<string>> AB_ALL_NESSARY_NAMES { get; } = new()
     {
         ["House"] = ["DoorwayPrefab.ab", "Doorway_SkinIcons.ab", "env_house_default.ab"],

@@ -21,7 +21,7 @@ public sealed class ButtonHome : Component
     private State state = State.Still;
     private bool isUp;
 
-    /// <summary>There may be no task left to begin.</summary>
+    /// <summary>The mark has to be looked at anew: there may be no task left to begin.</summary>
     private bool isInDoubt;
 
     private enum State
@@ -93,7 +93,7 @@ public sealed class ButtonHome : Component
         user.GetTaskInfo(task.id).Status == TaskStatus.Active && Builders.CanPay(user, task)
             && AreaConfig.Current.GetItem(task.areaId)?.MapType == user.CurrentMap.ToString();
 
-    /// <summary>The task that they have paid counts as begun by the next picture.</summary>
+    /// <summary>Looked at in the next frame: the task that these stars have paid for counts as begun only then.</summary>
     private void OnStarsChanged(object? value) => isInDoubt = true;
 
     private void Go()

@@ -14,7 +14,7 @@ public sealed class MapButtonEntry(string name, [Names<Sprite>] string picture, 
     /// <summary>To the next card, and how far the clock hangs down into that: less where there is no room.</summary>
     private const float Gap = 6, MostHang = 26, LeastHang = 6;
 
-    /// <summary>A lower card has a smaller clock and mark.</summary>
+    /// <summary>A card that is lower than this has a smaller clock and mark.</summary>
     private const float Low = 110;
 
     /// <summary>Seconds in which it slides to another place.</summary>
@@ -47,7 +47,7 @@ public sealed class MapButtonEntry(string name, [Names<Sprite>] string picture, 
     public RectTransform? GetContent() => content?.Rect;
     public void TryInitContent() => CreateContentIfContentNull();
 
-    /// <summary>True once there is a card.</summary>
+    /// <summary>Makes the card if there is none yet. It always answers true.</summary>
     public bool CreateContentIfContentNull()
     {
         if (content is not null) return true;

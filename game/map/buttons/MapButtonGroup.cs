@@ -25,7 +25,7 @@ public sealed class MapButtonGroup : Component
     private readonly MapButtonGroupArrow arrow;
     private readonly bool isLeft;
 
-    /// <summary>The height for which everything has its place.</summary>
+    /// <summary>The height for which the cards were placed last.</summary>
     private float placed = -1;
 
     public MapButtonGroup(string name, bool isLeft, IEnumerable<MapButtonEntry> cards)
@@ -65,7 +65,7 @@ public sealed class MapButtonGroup : Component
     {
         if (content.Height == placed) return;
         placed = content.Height;
-        // Folded cards have their full size; unfolding, many make room for each other.
+        // Folded cards keep their full distance; the farther the column unfolds, the closer many of them stand.
         var step = Room > Step * shown.Count ? Step : Numbers.Lerp(Step, Room / shown.Count, (content.Height - Few * Step) / (Room - Few * Step));
         for (var i = 0; i < shown.Count; i++)
             shown[i].Place(-MathF.Min(i * step, MathF.Max(content.Height - step, 0)), step, isFolded: (i + 0.5f) * step > content.Height);

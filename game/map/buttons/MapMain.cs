@@ -36,7 +36,7 @@ public sealed class MapMain : Component
         NextLevel.Offer();
     }
 
-    /// <summary>Shows the way to more stars.</summary>
+    /// <summary>Lets the button hop: whoever plays on finds more stars.</summary>
     public void Hop()
     {
         Tween.KillOf(this, toEnd: true);

@@ -9,10 +9,10 @@ public sealed class MapPortal : Component
     public string targetMapName { get; set; } = "";
     public string TaskId { get; init; } = "";
 
-    /// <summary>The player is there already.</summary>
+    /// <summary>Called when the player is there already.</summary>
     [Fresh] public Action? OnClickCurrentMapCB { get; set; }
 
-    /// <summary>It is still closed.</summary>
+    /// <summary>Called while the map is still closed.</summary>
     [Fresh] public Action? OnClickLockAreaTip { get; set; }
 
     public bool IsOpen => UserModel.Current?.IsActive(TaskId) == true;

@@ -13,7 +13,7 @@ public sealed class WorldMapPointIcon : Component
 
     private bool isShowTip;
 
-    /// <summary>At its end the caller is told. One of before may still be fading.</summary>
+    /// <summary>The animation at whose end the caller is told. Another one may still be fading.</summary>
     private TrackEntry? anim;
     private Action? animOnComplete;
     private AnimType shown = (AnimType)(-1);
@@ -122,7 +122,7 @@ public sealed class WorldMapPointIcon : Component
         told?.Invoke();
     }
 
-    /// <summary>It stands there as soon as the player is about to go.</summary>
+    /// <summary>The icon is there as soon as the task that leads to the island is on offer.</summary>
     private void Follow()
     {
         if (UserModel.Current is not { } user) return;

@@ -8,7 +8,7 @@ public sealed class CharacterHeadIconCollection
         headHideIcons = ["icons/dress", "icons/sun", "icons/hammer", "icons/compass", "icons/alarm-clock", "icons/dog", "icons/cat", "icons/crown"],
     };
 
-    /// <summary>Of those that are not drawn live.</summary>
+    /// <summary>For characters whom the player has met. None are needed, since those are drawn live.</summary>
     [Names<Sprite>] public string[] headIcons { get; init; } = [];
     [Names<Sprite>] public string[] headHideIcons { get; init; } = [];
     [Names<Sprite>] public string headDefaultIcon { get; init; } = "icons/question";

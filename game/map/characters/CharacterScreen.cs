@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Velvet.HomeMap;
 
-/// <summary>Everybody on the hill whom the player may get to know, and what he has given names to.</summary>
+/// <summary>Everybody on the hill whom the player may get to know, and everything that the player has named.</summary>
 public sealed class CharacterScreen : PopupPanel
 {
     private const int Columns = 4;

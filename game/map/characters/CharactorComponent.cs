@@ -8,7 +8,7 @@ public sealed class CharactorComponent : MapSortingOrderItem
     /// <summary>Without one, or while it is switched off, the character cannot be seen.</summary>
     public SpriteRenderer? target;
 
-    /// <summary>How dark the shadow of somebody is who is all there.</summary>
+    /// <summary>How dark the shadow is while the character is not faded.</summary>
     public float FullAlpha { get; set; } = 1;
 
     /// <summary>Whoever sits is drawn right before the seat.</summary>

@@ -11,7 +11,7 @@ public sealed record CharactorConfigItem(
     [property: NamesText] string characterDescKey,
     [property: Names<SkeletonDataAsset>("", "-front")] string abName)
 {
-    /// <summary>Looked up by whoever shows it: the table would keep the pictures of everybody in every level.</summary>
+    /// <summary>Looked up anew each time: the table would keep the pictures of everybody in memory, in levels too.</summary>
     public SkeletonDataAsset? skel => Resources.Load<SkeletonDataAsset>(abName + "-front");
 
     public SkeletonDataAsset? GetSkel(UserModel user) => skel;

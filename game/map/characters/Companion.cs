@@ -11,7 +11,7 @@ public sealed class Companion : Component
     public required MySkeletonAnimation Front { get; init; }
     public required MySkeletonAnimation Back { get; init; }
 
-    /// <summary>Hers is one more figure of his, so that both are drawn and fade together.</summary>
+    /// <summary>Her drawings are one more figure of his, so that both are drawn and fade together.</summary>
     public static MySkeletonAnimation[] NewFigures() => [MapFigure.New("Map/People/signora-front", "idle"), MapFigure.New("Map/People/signora-back", "idle")];
 
     protected override void OnFrame()
@@ -23,7 +23,7 @@ public sealed class Companion : Component
         var looksRight = leader.skeleton is { } his && (his.flipX != isAway);
         if (shown.Skeleton is { } hers) hers.flipX = leader.skeleton?.flipX == true;
         shown.AnimationName = walks ? "walk" : "idle";
-        // She stays where he came from.
+        // She stays on the side that he comes from.
         var wanted = new Vector3(looksRight ? -Beside : Beside, isAway ? -0.12f : 0.06f, 0);
         Transform.LocalPosition += (wanted - Transform.LocalPosition) * MathF.Min(1, Pace * Clock.Delta);
     }

@@ -24,7 +24,7 @@ public sealed class FloorWays : IMapWays
     private readonly MapFloor floor;
     private readonly bool[,] isTaken = new bool[Cells + 1, Cells + 1];
 
-    /// <summary>Whoever stands here has a thing before the feet: one walks by, and does not stay.</summary>
+    /// <summary>Cells behind a thing, which would hide somebody's feet: people walk past there, but do not stay.</summary>
     private readonly bool[,] isHidden = new bool[Cells + 1, Cells + 1];
 
     public FloorWays(MapFloor floor)
@@ -41,7 +41,7 @@ public sealed class FloorWays : IMapWays
 
     public Vector2 Nearest(Vector2 place) => ToGround(FreeCell(place));
 
-    /// <summary>Before the thing, so that neither it nor its neighbours hide anybody.</summary>
+    /// <summary>A place in front of the thing, where neither it nor its neighbours hide anybody.</summary>
     public Vector2 Before(MapPlace thing) => ToGround(FreeCell(thing.Foot, isToBeSeen: true));
 
     public IEnumerable<Vector2> Find(Vector2 from, Vector2 to)
@@ -66,7 +66,7 @@ public sealed class FloorWays : IMapWays
         return [to];
     }
 
-    /// <summary>Only where the way turns, and its end.</summary>
+    /// <summary>The places where the way turns, and its end.</summary>
     private List<Vector2> Corners(((int X, int Y) Cell, int Way) end, Dictionary<((int, int) Cell, int Way), ((int, int) Cell, int Way)> cameFrom)
     {
         List<Vector2> corners = [ToGround(end.Cell)];

@@ -28,7 +28,7 @@ public sealed record MapCast(
 
     public string Name => Texts.Of("cu.objName." + Id);
 
-    /// <summary>The small figures stand in the interface too, such as who builds something.</summary>
+    /// <summary>Registers the small figures for the interface too, where one of them shows who builds something.</summary>
     [ModuleInitializer]
     internal static void Register()
     {

@@ -82,7 +82,7 @@ public sealed class MapFootPrint : MapObject
         isFootOnGround[foot] = isDown;
     }
 
-    /// <summary>Whoever lives here stands in no table of things.</summary>
+    /// <summary>Does not look for a row in the table of things: people have none there.</summary>
     protected override void OnCreate() { }
 
     protected override void OnFirstFrame()

@@ -18,7 +18,7 @@ public sealed class MapPeople : Component
     private const int LeavesRoom = 35;
     private const int MostCheering = 3;
 
-    /// <summary>How often who can sleep anywhere does, and how much longer that takes than anything else.</summary>
+    /// <summary>In how many of a hundred cases somebody who can sleep anywhere does so, and how many times longer that takes than anything else.</summary>
     private const int SleepsOfHundred = 70, SleepFactor = 3;
 
     /// <summary>The ladies from the tram have no card. They come with a task all the same.</summary>
@@ -55,7 +55,7 @@ public sealed class MapPeople : Component
     /// <summary>Who stands nearest to a place of the ground.</summary>
     public MapPerson? NearestTo(Vector2 place) => people.MinBy(person => (person.Transform.LocalPosition.XY - place).Length);
 
-    /// <summary>A thing was touched.</summary>
+    /// <summary>The cat comes to look at a thing that was touched.</summary>
     public void Attract(MapEnviromentObject thing)
     {
         if (people.Find(static person => person.Who.IsCat) is not { Look.SeatOrder: null } cat) return;
@@ -176,7 +176,7 @@ public sealed class MapPeople : Component
         person.Spot = spot;
     }
 
-    /// <summary>Behind the walls, where nobody sees it.</summary>
+    /// <summary>Goes to another room unseen: fades away here, and appears there.</summary>
     private static void Travel(MapPerson person, IMapWays ways)
     {
         person.Plans.Add(new ActBehaviour(person.Vanish, FadePause));

@@ -118,7 +118,7 @@ public sealed class MapPerson : Component, IClickHandler
         Blink();
     }
 
-    /// <summary>Over whatever else is played.</summary>
+    /// <summary>Blinks now and then, over whatever else is played.</summary>
     private void Blink()
     {
         // Eyes that are shut cannot blink.

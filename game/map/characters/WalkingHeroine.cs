@@ -52,7 +52,7 @@ public sealed class WalkingHeroine : Component
     public static SceneObject New(MySkeletonAnimation leader, bool isAway)
     {
         var figure = new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/Heroine"), loop = true, AnimationName = "idle" };
-        // What she carries is before her.
+        // What she carries is in front of her.
         return new("Heroine", new Transform { LocalPosition = new(0, 0, isAway ? -Depth : Depth), LocalScale = new(Size, Size, 1) })
         {
             new MeshRenderer(),

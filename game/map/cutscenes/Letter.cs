@@ -27,7 +27,7 @@ public sealed class Letter : ContentUIBase<Letter>
     /// <summary>How long the paper folds at the end of its animation.</summary>
     private const float FoldingTime = 1.6f;
 
-    /// <summary>Of the window, with how large everything is there.</summary>
+    /// <summary>Ratios of a narrow and a broad window, and how large everything is in each.</summary>
     private const float NarrowRatio = 1.7777778f, BroadRatio = 1.3333334f, NarrowSize = 1, BroadSize = 1.2f;
 
     private MySkeletonGraphic? anim;
@@ -110,7 +110,7 @@ public sealed class Letter : ContentUIBase<Letter>
         base.Hide();
     }
 
-    /// <summary>The narrower side counts as the height, since the game stands upright.</summary>
+    /// <summary>Fits the letter to the window, whose longer side counts as its width, whichever way it stands.</summary>
     public void RefreshRatio()
     {
         var ratio = MathF.Max(Screen.Aspect, 1 / Screen.Aspect);

@@ -77,7 +77,7 @@ public sealed class MapShow : Component
         ended();
     }
 
-    /// <summary>They have nothing to say in a scene.</summary>
+    /// <summary>Hides the counters while a scene plays, or shows them again.</summary>
     private static void ShowCounters(bool isShown)
     {
         if (UserInfo.Current is { } counters) Tween.Fade(counters.Owner.GetOrAdd<FadeGroup>(), isShown ? 1 : 0, MapScreen.HudTime);

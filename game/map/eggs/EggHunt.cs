@@ -21,7 +21,7 @@ public sealed class EggHunt : Component
         Time = static player => player.paidEggs == 0 ? default : Lasting.Since(DateTimeUtility.ToText(FirstWeek.AddDays(7 * player.eggHunt)), 3 * Lasting.Day),
     };
 
-    /// <summary>Nothing lay over the map a second ago. What greets the player has come by the next, so no words of the hunt lie over it.</summary>
+    /// <summary>Nothing lay over the map a second ago. The hunt speaks only after a whole second of rest: by then all greetings have come.</summary>
     private bool hasRest;
 
     public required MapEggManager Manager { get; init; }
@@ -129,7 +129,7 @@ public sealed class EggHunt : Component
     {
         var hunt = Preferences.GetInt(HuntKey, NoHunt);
         if (PlayerData.current is not { } player || Found == 0 || hunt == NoHunt) return;
-        // One that goes on before its time has paid what it has paid.
+        // A hunt that a wrong clock has brought under another number goes on, and so does the count of its paid eggs.
         if (player.eggHunt != hunt && !Hunt.IsOn(player))
         {
             Hunt.SetAside(player);
@@ -156,7 +156,7 @@ public sealed class EggHunt : Component
     private void Tell(string text)
     {
         PopupUtility.OpenPopupLiteMessage(text);
-        // Whoever opens something meanwhile looks there.
+        // The words go as soon as the player opens something.
         ExecuteUtility.ExecuteWithCondition(this, static () => Attention.IsElsewhere || !PopupUtility.IsTelling, PopupUtility.ForceClosePopupLiteMessage);
     }
 

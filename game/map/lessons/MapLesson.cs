@@ -71,7 +71,7 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
             talk,
             new SceneObject(Tutorial_N.ArrowImage, At(0, 0, 0, 0)) { new PointingHand() },
         };
-        // Whoever may touch anything is answered by her words.
+        // Where a touch anywhere goes on, her words show that it was felt.
         if (Click.Length == 0) lesson.Add(new TouchFeel { Target = talk.Transform });
         return lesson;
     }

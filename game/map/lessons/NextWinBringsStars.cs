@@ -1,6 +1,6 @@
 namespace Velvet.HomeMap;
 
-/// <summary>Who is sent to play for stars finds some there.</summary>
+/// <summary>The next win brings stars: only then does a lesson send the player to play for them.</summary>
 internal sealed class NextWinBringsStars : UserModelCondition
 {
     protected override bool Holds(UserModel user) => AddStarBox.BringsStars(PlayerData.GetLevel());

@@ -61,7 +61,7 @@ public sealed class TutorialManager_N : Component
         if (tutorial == TutorialN) (LastTutorialId, TutorialN, leaving) = (tutorial.Owner.Name, null, tutorial);
     }
 
-    /// <summary>The first lesson that waits for the event and may begin does; then whatever it teaches is learned.</summary>
+    /// <summary>Begins the first lesson that waits for the event and may begin; then all lessons that the event completes count as learned.</summary>
     public void UpdateTutorialIds(TutorialManagerTiggerEventType type, string stringParam)
     {
         var key = TutorialManagerEventInfo.Key(type, stringParam);

@@ -22,7 +22,7 @@ public sealed class Tutorial_N : Component
     private RectTransform? contentTrans;
     private SceneObject? arrow;
 
-    /// <summary>What it does at its end; it may lie elsewhere by then.</summary>
+    /// <summary>The object that holds what happens at the end; it may hang elsewhere by then.</summary>
     private SceneObject? last;
     private int place;
     private bool isOver;

@@ -35,7 +35,7 @@ public sealed class MapCrab : MapSortingOrderItem
     private IEnumerator Begin()
     {
         yield return null;
-        // It has to come out again, seen or not.
+        // It goes on out of sight too: the end of each animation begins the next.
         crabAnim.CloseAutoCheck();
         crabAnim.state!.Complete += OnAnimComplete;
         PlayAnim();

@@ -38,7 +38,7 @@ internal static class BuildingSite
         return site;
     }
 
-    /// <summary>The builders take away what stands before something new.</summary>
+    /// <summary>The builders take away what stands in front of something new.</summary>
     public static void Tidy(SceneObject site, string room)
     {
         foreach (var place in MapPlaces.In("Site"))

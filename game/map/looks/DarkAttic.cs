@@ -14,7 +14,7 @@ public static class DarkAttic
         {
             TaskId = Skylight,
             LockColor = Dusk,
-            // Without its table a thing is missing.
+            // When the table of areas lacks the attic, its things are not there.
             ObjectList = [ground.Find("Scenery")!.Find(Area)!, .. MapPlaces.In(Area).Select(place => ground.Find(place.Id)).OfType<SceneObject>()],
         },
     });

@@ -11,7 +11,7 @@ internal sealed class DustCloud : Component
     /// <summary>How far they drift apart when they clear, and how much smaller they become.</summary>
     private const float Drift = 0.35f, Shrink = 0.8f;
 
-    /// <summary>Where each lies in a cloud of the width 1, and how large it is. Later ones lie before the others.</summary>
+    /// <summary>Where each lies in a cloud of the width 1, and how large it is. Later ones lie in front of the others.</summary>
     private static readonly (Vector2 Place, float Size)[] Puffs =
     [
         (new(0, 0.2f), 0.36f), (new(-0.16f, 0.1f), 0.38f), (new(0.17f, 0.09f), 0.36f),
@@ -27,7 +27,7 @@ internal sealed class DustCloud : Component
     /// <summary>Seconds until it has cleared.</summary>
     public required float Lasts { get; init; }
 
-    /// <summary>Lies at a place of the ground, and rises after some seconds.</summary>
+    /// <summary>Makes a cloud at a place of the ground. It rises after some seconds.</summary>
     public static SceneObject New(Vector3 place, float width, int order, float lasts, float delay = 0)
     {
         var cloud = new DustCloud { Lasts = lasts, age = -delay };

@@ -2,7 +2,7 @@ namespace Velvet.HomeMap;
 
 /// <summary>
 /// The sky over the house, and the light that comes from it. Once the whole house is lovely, it has evenings: its windows and lamps shine.
-/// Before that nobody would see them for the boards.
+/// Before that, the boards on its windows would hide them.
 /// </summary>
 public sealed class Evening(IReadOnlyDictionary<string, MapLayer> layers) : TaskWatcher
 {

@@ -27,7 +27,7 @@ public sealed class NameItem : Part
         var isThere = ObjectNameConfig.Current.IsUnlocked(key, user);
         (lockView.Item.Active, unlockView.Enabled) = (!isThere, isThere);
         name.Label.Text = isThere ? user.GetObjectName(key) : "???";
-        // The lock takes its room.
+        // Leaves room for the lock.
         name.Rect.OffsetMax = new(isThere ? -14 : -72, name.Rect.OffsetMax.Y);
     }
 }

@@ -26,7 +26,7 @@ public sealed class MapObjectConfig : Singleton<MapObjectConfig>
     /// <summary>A task puts something on some map.</summary>
     public bool IsBuiltBy(string task) => items.Values.Any(item => item.activeTasks.Exists(group => group.Contains(task)));
 
-    /// <summary>Somebody wants these things on the map; each call needs one of the other kind.</summary>
+    /// <summary>Lets things be there while somebody wants them; each call needs one of <see cref="RemoveItemsSpecialActiveCount"/> later.</summary>
     public void AddItemsSpecialActiveCount(params string[] itemKeys) => ChangeCount(itemKeys, 1);
     public void RemoveItemsSpecialActiveCount(params string[] itemKeys) => ChangeCount(itemKeys, -1);
 

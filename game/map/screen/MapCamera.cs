@@ -23,7 +23,7 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
 
     public required Camera View { get; init; }
 
-    /// <summary>What the player's fingers may do; shows of the story hold it still.</summary>
+    /// <summary>Shows of the story hold it: then fingers and wheel do not move it.</summary>
     public bool IsHeld { get; set; }
 
     /// <summary>1 shows the whole map.</summary>
@@ -110,7 +110,7 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
         pinch = now;
     }
 
-    /// <summary>What lies under a point of the screen stays there.</summary>
+    /// <summary>Sets the zoom so that what lies under a point of the screen stays there.</summary>
     private void Near(Vector2 screenPoint, float zoom)
     {
         glide.Kill();

@@ -28,7 +28,7 @@ public sealed class MapClouds : Component
 
     private MapClouds(LoadingAnimBase clouds, FadeGroup sky, bool travels) => (this.clouds, this.sky, this.travels) = (clouds, sky, travels);
 
-    /// <summary>They are before the map.</summary>
+    /// <summary>They still hide the map.</summary>
     public static bool IsUnderWay => current is not null;
 
     /// <summary>Shows the map that lies behind closed clouds as soon as nothing else covers it.</summary>

@@ -45,7 +45,7 @@ public sealed partial class MapScreen
         screen.Add(over);
         hud.Add(group);
         screen.Add(hud);
-        // Hands point at the middle of it.
+        // Placed by its middle, at which lessons point.
         var play = MapMain.AddTo(hud, new() { Anchor = Vector2.Zero, Size = new(726, 196), AnchoredPosition = new(657, MapPlaces.Height - 1730) });
         ButtonHome.AddTo(hud, FromCorner(62, 1640, 188, 180));
         var dress = new PushButton("Dressing room", ButtonLook.Side, FromCorner(76, 1470, 160, 148))

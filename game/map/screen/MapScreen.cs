@@ -181,7 +181,7 @@ public sealed partial class MapScreen : Component
     private void RefreshAll()
     {
         isStale = false;
-        // What is being shown decides by itself when it changes.
+        // Things that are being shown change when their moment has come.
         foreach (var thing in objects.Values) if (!Tasks.Shows(thing)) Refresh(thing);
     }
 }

@@ -33,7 +33,7 @@ public sealed class TaskBubble : Component
 
     private static UserModel? User => UserModel.Current;
 
-    /// <summary>The bubble as a part of the screen, and what it belongs to.</summary>
+    /// <summary>Makes the bubble and adds it to the screen.</summary>
     public static TaskBubble AddTo(SceneObject screen)
     {
         var price = new Caption("Price", TextLook.WhiteNumber with { Size = 54 }, At(36, 0, 88, 60));
@@ -65,7 +65,7 @@ public sealed class TaskBubble : Component
     /// <summary>Goes to a task that was chosen elsewhere.</summary>
     public void PointAt(UserModel user, string id) => Show(user, id);
 
-    /// <summary>There is too little for the task.</summary>
+    /// <summary>Tells that something is missing for the task.</summary>
     public void Shake()
     {
         motion.Kill();

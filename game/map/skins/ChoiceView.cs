@@ -28,7 +28,10 @@ public readonly record struct ChoiceView(Vector2 Middle, float Zoom, int Tasks)
 
     private static float TopOf(int tasks) => Above - (RoomCard.MostTasks - tasks) * RoomCard.TaskHeight;
 
-    /// <summary>The camera never looks beyond the map, so what stands near its upper edge stays high on the screen.</summary>
+    /// <summary>
+    /// Whether the list of tasks hides a part of the thing.
+    /// The camera never looks beyond the map, so what stands near its upper edge stays high on the screen.
+    /// </summary>
     private bool Covers(MapPlace thing) =>
         (MapPlaces.Height / 2 - (thing.Foot.Y + thing.Hit.Top) * MapPlaces.PixelsPerUnit) * Zoom < TopOf(Tasks);
 }

@@ -14,7 +14,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     /// <summary>So many looks fit without scrolling.</summary>
     public const int MaxCount = 6;
 
-    /// <summary>What counts as the end of the strip.</summary>
+    /// <summary>So close to its end the strip counts as scrolled there.</summary>
     private const float EndOfStrip = 0.001f;
 
     /// <summary>How much wider than the thing the light below it is; its edge is soft.</summary>
@@ -101,7 +101,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         ListItems();
     }
 
-    /// <summary>A look that visitors bring is not for sale.</summary>
+    /// <summary>The looks that can be chosen. One that visitors bring is not for sale, so it is here only once the player has it.</summary>
     private static List<SkinItem> LooksOf(UserModel user, string skinId) =>
         SkinConfig.Current.GetItems(skinId).FindAll(look => !look.CanUnlockByVisit() || user.GetSkinStatus(skinId).IsOwnSkin(look.index));
 
@@ -187,7 +187,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         var (look, previous, wasFree) = (Chosen, status.CurrSkin, status.IsInitFree());
         if (!status.IsOwnSkin(look.index) && !IsFree(look))
         {
-            // What coins pay for is noted beside them, so it comes even when the game ends now.
+            // Coins and look change in one save.
             if (!MapDues.Buy(user, look.coinCost, UseCashSourceType.ChangeSkin, "look", look.GetKey()))
             {
                 PopupPanelManager.ShowDiamondShopBox();

@@ -8,7 +8,7 @@ public sealed class MapConfig : Singleton<MapConfig>
     /// <summary>Where the race passes.</summary>
     public Dictionary<string, string> CarRacingMapPos { get; } = [];
 
-    /// <summary>What makes room for it.</summary>
+    /// <summary>What is hidden to make room for it.</summary>
     public Dictionary<string, string> CarRacingHideMapGO { get; } = [];
 
     /// <summary>Where the animals of bonus levels come from.</summary>

@@ -26,7 +26,7 @@ public sealed class ClickFeedbackConfig : Singleton<ClickFeedbackConfig>
         ModelBinder.BindProp(nameof(ModelPropKey.CurrentMap), OnMapChange);
     }
 
-    /// <summary>Fills a list with the answers of a thing, from a different one on each time.</summary>
+    /// <summary>Fills a list with the answers of a thing, in their order, from one that is drawn by chance.</summary>
     public void GetItems(List<ClickFeedbackItem> found, string key, int clickCount, UserModel user)
     {
         found.Clear();

@@ -8,7 +8,7 @@ public sealed class PassingTalks : Component
     /// <summary>Seconds of silence between two bubbles that nobody asked for.</summary>
     private const float Silence = 6;
 
-    /// <summary>Each signs his own way when he says nothing.</summary>
+    /// <summary>One of these shows over whoever is touched and has nothing to say.</summary>
     private static readonly FloatEmojiType[] Greetings = [FloatEmojiType.Happy, FloatEmojiType.Surprise];
 
     private float quietUntil;

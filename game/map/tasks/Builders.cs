@@ -9,7 +9,7 @@ public static class Builders
     /// <summary>So many tasks can be built side by side.</summary>
     public const int Count = 3;
 
-    /// <summary>Each task is built once, so there are never others.</summary>
+    /// <summary>No fields are named, since nothing ever takes the place of a task: each is built once.</summary>
     private static readonly TimedPart<TaskInfo> Work = new()
     {
         Kind = TimeKind.Duration,

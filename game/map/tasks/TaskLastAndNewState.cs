@@ -5,7 +5,7 @@ public sealed class TaskLastAndNewState(UserModel user)
 {
     private string lastCompleteTask = "";
 
-    /// <summary>Stays when the last task has been shown; the same as that until then.</summary>
+    /// <summary>Like <see cref="LastCompleteTask"/>, but it stays when everything has been shown.</summary>
     public string lastCompleteTaskNotNull = "";
 
     /// <summary>-1 for none.</summary>

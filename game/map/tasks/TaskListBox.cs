@@ -35,7 +35,7 @@ public sealed class TaskListBox : PopupPanel
     protected override void OnFrame()
     {
         foreach (var (task, time) in clocks) time.Text = StringUtil.FormatTime(Builders.TimeLeft(task));
-        // Who waits here sees what has become ready.
+        // When something has become ready, the map shows it.
         if (clocks.Exists(static clock => clock.Task.Status == TaskStatus.Finish)) OnClose();
     }
 

@@ -5,7 +5,7 @@ namespace Velvet.HomeMap;
 /// <summary>Shows who builds a task and for how long, and ends the work now for coins.</summary>
 public sealed partial class TimeSpeedUpBox : PopupPanel
 {
-    /// <summary>The builder's own sound when she works.</summary>
+    /// <summary>The builder whose hammering is heard.</summary>
     private const string Carpenter = "C5";
 
     private int buildCost;

@@ -38,6 +38,6 @@ public static class WishingTrees
         ground.Add(new SceneObject("Wishing tree", new Transform { LocalPosition = place.Foot }) { places, carrier, tree });
     }
 
-    /// <summary>They take turns.</summary>
+    /// <summary>The colours take turns.</summary>
     internal static string ColorOf(int ribbon) => Colors[ribbon % Colors.Length];
 }

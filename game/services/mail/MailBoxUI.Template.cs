@@ -42,7 +42,7 @@ public sealed partial class MailBoxUI
             window.Add(tab);
         }
         accept.Clicked.Add(box.AcceptAll);
-        // Grey, it still says why.
+        // A touch says why it is grey.
         PointerListener.Of(accept).Pressed.Add(_ => box.ExplainAcceptAll());
         window.CloseButton.Clicked.Add(box.OnClose);
         window.Add(box);

@@ -84,7 +84,7 @@ public sealed partial class MailBoxUI : PopupPanel
         var index = mailDataList.FindLastIndex(mail => mail.ID == mailId);
         if (index >= 0)
         {
-            // The rows stay and tell of other letters: whoever accepts one life after another touches the same button, but has not asked to send any.
+            // The next letter takes over the row and its button. Whoever accepts one life after another may go on, but a hasty touch must not send any.
             var kind = mailDataList[index].mailType;
             mailDataList.RemoveAt(index);
             Release(mailDataList.Count);

@@ -11,7 +11,7 @@ public sealed partial class MailLetterPaper : PopupPanel
 
     private const float SlideWay = 330, SlideTime = 0.5f, SlideDelay = 0.3f, StampRise = 1.5f, StampTime = 0.15f;
 
-    /// <summary>Who sends more than that, or takes longer, sends no photo.</summary>
+    /// <summary>A photo that is larger, or takes longer, is left out.</summary>
     private const int MostBytes = 4 << 20;
     private const float MostSeconds = 10;
 
@@ -69,7 +69,7 @@ public sealed partial class MailLetterPaper : PopupPanel
         if (!MailManager.current.Claim(mail)) return;
         if (flyProp.item is { type: SysteItemType.Diamond })
         {
-            // The coins leave one by one, and from here.
+            // The coins leave the letter one by one, so it stays until the last has gone.
             goldIsFlying = true;
             flyProp.Fly(flyItemGenerateOver: () =>
             {

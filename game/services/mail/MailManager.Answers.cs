@@ -9,7 +9,7 @@ public sealed partial class MailManager
 {
     private const int MostSettled = 500;
 
-    /// <summary>An answer that the server has not got yet, and the step that tells a yes from a no.</summary>
+    /// <summary>The kind of an answer that the server has not got yet, and the step that stands for a yes.</summary>
     private const string AnswerKind = "letters";
     private const int Yes = 1;
 

@@ -133,7 +133,8 @@ public sealed partial class MailManager : Singleton<MailManager>
     public void CheatMail(string title, string content) => AddMail(MailData.CreateMailForCheat(MailData.EMailType.LocalMail, title, content));
 
     /// <summary>
-    /// There is something new to tell about this version of the game. Who has no letter box yet, or has had the reward of the version, knows it already.
+    /// Whether there is something new to tell about this version of the game.
+    /// Who has no letter box yet, or has had the reward of the version, is told nothing.
     /// </summary>
     public bool CheckVersionUpdate()
     {

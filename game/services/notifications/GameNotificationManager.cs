@@ -22,7 +22,7 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
         "reminder.evening.5",
     ];
 
-    /// <summary>Its own: the world's belongs to what is played.</summary>
+    /// <summary>Random numbers of its own: those of the world are for what is played.</summary>
     private readonly Random chance = new(DateTimeUtility.GetNow().GetHashCode());
 
     public void Initialize()

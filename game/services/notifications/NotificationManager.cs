@@ -38,7 +38,7 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
         new(EVENT_NEAR_FINISH, ["notification_eventnearfinish1", "notification_eventnearfinish2"], UntilActivitiesEnd),
     ];
 
-    /// <summary>Its own: the world's belongs to what is played.</summary>
+    /// <summary>Random numbers of its own: those of the world are for what is played.</summary>
     private readonly Random chance = new(DateTimeUtility.GetNow().GetHashCode());
 
     /// <summary>What has been planned, soonest first. Alarms outlive the program, so this does too.</summary>

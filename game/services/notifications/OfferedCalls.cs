@@ -10,7 +10,7 @@ internal sealed class OfferedCalls : IOrderAction
     [ModuleInitializer]
     internal static void Register() => MapGreetings.Others.Add(static () => new OfferedCalls());
 
-    /// <summary>Nobody goes away for less.</summary>
+    /// <summary>In seconds: for less nobody leaves the game.</summary>
     private const int LongWork = 240;
 
     public IOrderActionType CurrOrderActionType() => IOrderActionType.Promotion;

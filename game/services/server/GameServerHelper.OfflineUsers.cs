@@ -26,7 +26,9 @@ public sealed partial class GameServerHelper
         });
     }
 
-    /// <summary>Small steps of the tables don't go together here, while great ones do.</summary>
+    /// <summary>
+    /// Whether the record must not replace the server's copy: that has newer data, or tables that are newer or less than a hundred versions older.
+    /// </summary>
     private static bool IsOfOtherTime(JxJSONObject copy, UserModel user) =>
         user.ConfigVersion - copy.GetInt("configVersion") is not 0 and < TableSteps || copy.GetInt("dataVersion") > UserModel.dataVersion;
 }

@@ -5,7 +5,7 @@ namespace Velvet.Services;
 /// <summary>Keeps a copy of the player's game at the server, and notices one there that is further ahead.</summary>
 public sealed partial class GameServerHelper
 {
-    /// <summary>Tables whose versions differ only below this are alike.</summary>
+    /// <summary>Tables whose versions lie in the same hundred are alike.</summary>
     private const int TableSteps = 100;
 
     /// <summary>Seconds between two copies, also when one has failed: while somebody plays, something changes all the time.</summary>

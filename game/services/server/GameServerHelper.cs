@@ -34,7 +34,7 @@ public sealed partial class GameServerHelper : Singleton_N<GameServerHelper>
         if (Users.TakeNext() is { } record) Reconcile(record);
     }
 
-    /// <summary>A body names who asks.</summary>
+    /// <summary>What each message begins with: who asks.</summary>
     private static JxJSONObject CreateUserBaseMessage(UserModel? user)
     {
         var json = JxJSONObject.CreateDict();
@@ -68,7 +68,7 @@ public sealed partial class GameServerHelper : Singleton_N<GameServerHelper>
         Guarded.Ask(() => Server.Ask(request.GetMessage(), (ret, answer) => Hear(request, ret, answer)), _ => request.TimeLeft = 0);
     }
 
-    /// <summary>A server may take something without a word. Who needs more than that looks at the answer.</summary>
+    /// <summary>A success may come without words. Who needs some looks at the answer.</summary>
     private void Hear(GameServerRequestItem request, int ret, string? answer) =>
         End(request, ret, ret == Success && StringUtil.DeserializeFromStringToJxJson(answer) is { isDict: true } json ? json : null);
 

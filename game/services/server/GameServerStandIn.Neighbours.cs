@@ -78,7 +78,7 @@ public sealed partial class GameServerStandIn
         return answer;
     }
 
-    /// <summary>They come farther day by day.</summary>
+    /// <summary>A neighbour as the game is told of them. Their level grows day by day.</summary>
     private static JxJSONObject Describe(string id, int days)
     {
         var place = Array.FindIndex(Neighbour.All, neighbour => neighbour.Id == id);

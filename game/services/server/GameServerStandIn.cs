@@ -16,7 +16,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
 
     private const int DaysBetweenRequests = 3;
 
-    /// <summary>Nobody plays for so long before a clock that is ahead is put right: the days before them are still to come.</summary>
+    /// <summary>So many days are remembered: whoever plays on fewer of them with a clock that is ahead loses none once it is right again.</summary>
     private const int MostDays = 100;
 
     private const int MostVisitsADay = 3, MostVisitDays = 3;
@@ -69,7 +69,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
 
     private static int Now => (int)TimeUtil.GetUTCTimestamp(second: true);
 
-    /// <summary>Only who is in reach is asked.</summary>
+    /// <summary>Only used once <see cref="IsInReach"/> is true.</summary>
     private NeighbourhoodData Data => data!;
 
     /// <summary>The neighbours are there when it is known what they have said and done so far: their file, or its copy, can be read.</summary>
@@ -101,7 +101,9 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
         answered(0, answer.ToString());
     }
 
-    /// <summary>Most questions change nothing, but another game may have brought its own neighbours, or somebody has deleted the file.</summary>
+    /// <summary>
+    /// Most questions change nothing, so it writes only what differs from the file, which may have gone, or come from another game, meanwhile.
+    /// </summary>
     private void Save()
     {
         if (IsForgetful || data is null) return;
@@ -138,7 +140,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
         return JxJSONObject.CreateDict();
     }
 
-    /// <summary>The runs of now. This server goes by the calendar of the game.</summary>
+    /// <summary>The events that run now: this server goes by the calendar of the game.</summary>
     internal static Func<IEnumerable<JxJSONObject>> Runs { private get; set; } = static () => [];
 
     private static JxJSONObject GetRuns(JxJSONObject request)

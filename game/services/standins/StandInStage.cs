@@ -82,7 +82,7 @@ public sealed class StandInStage : IStandInStage
         };
     }
 
-    /// <summary>It comes up from below, so that the title stays whole and who waits before it looks over the card.</summary>
+    /// <summary>The question comes up from below: the title of the game stays whole, and whoever waits in front of it looks over the card.</summary>
     public void AskForConsent(Action<bool> answered)
     {
         Answer[] answers = [new("No", "button.no", Tint.Cream, () => answered(false)), new("Yes", "button.yes", Tint.Green, () => answered(true))];
@@ -104,7 +104,7 @@ public sealed class StandInStage : IStandInStage
         HastyTouches.Surprise();
     }
 
-    /// <summary>The cross gives the first answer, and so does a touch beside the window.</summary>
+    /// <summary>The cross gives the first answer, and so does a touch beside the window, once the player has seen it.</summary>
     private static PopupWindow Ask(TextKey title, TextKey question, Answer[] answers, Veil veil, Jump jump)
     {
         const int Across = 2;
@@ -203,7 +203,7 @@ public sealed class StandInStage : IStandInStage
 
     private readonly record struct Answer(string Name, TextKey Text, Tint Tint, Action Chosen)
     {
-        /// <summary>It costs money.</summary>
+        /// <summary>It costs money, so hasty touches do not reach it.</summary>
         public bool ComesLast { get; init; }
     }
 }

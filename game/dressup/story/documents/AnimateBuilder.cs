@@ -2,7 +2,7 @@ using Story;
 
 namespace Dressup;
 
-/// <summary>Things that move before a place, as they are put together in the editor: <c>new AnimateData(builder)</c> is what their file holds.</summary>
+/// <summary>Things that move in front of a place, as they are put together in the editor: <c>new AnimateData(builder)</c> is what their file holds.</summary>
 public sealed class AnimateBuilder : Component
 {
     /// <summary>The file that it is written to.</summary>

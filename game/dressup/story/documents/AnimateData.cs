@@ -1,6 +1,6 @@
 namespace Dressup;
 
-/// <summary>A thing that moves before a place.</summary>
+/// <summary>A thing that moves in front of a place.</summary>
 public sealed class AnimateData
 {
     [Names<Sprite>] public string backgroundName = "";

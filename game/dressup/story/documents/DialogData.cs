@@ -1,6 +1,6 @@
 namespace Dressup;
 
-/// <summary>People who talk before a place.</summary>
+/// <summary>People who talk in front of a place.</summary>
 public sealed class DialogData
 {
     [Names<Sprite>] public string backgroundSprite = "";

@@ -23,7 +23,7 @@ public abstract class AnimatorItemHandler : Component
     /// <summary>How near it is seen while it moves, and how many units below the middle.</summary>
     public virtual (float Size, float Below) View => (StoryCamera.WholeSize, 0);
 
-    /// <summary>Told whether a touch goes on.</summary>
+    /// <summary>Called with whether a touch leads on.</summary>
     [Fresh] public Action<bool>? SetTriggerEvent { get; set; }
 
     /// <summary>An answer was chosen.</summary>
