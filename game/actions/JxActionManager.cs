@@ -44,7 +44,7 @@ public sealed class JxActionManager : Singleton_N<JxActionManager>
         if (action is not null && target != null) RemoveFirst(target, candidate => candidate == action);
     }
 
-    /// <summary>Also in a step of the same target: what is added to it afterwards waits for the next frame.</summary>
+    /// <summary>Removes all runs of a target, also from within one of them: what is added to it afterwards waits for the next frame.</summary>
     public void RemoveAllActionsFromTarget(SceneObject? target)
     {
         if (target != null && EntryOf(target) is { } element) Delete(element);
@@ -101,7 +101,7 @@ public sealed class JxActionManager : Singleton_N<JxActionManager>
         DropDeleted();
     }
 
-    /// <summary>Nothing here keeps the objects of an old scene in memory.</summary>
+    /// <summary>Lets go of the objects of an old scene, which would otherwise stay in memory.</summary>
     protected override void OnSceneUnloaded(Scene scene)
     {
         foreach (var element in ordered)

@@ -93,7 +93,7 @@ public sealed partial class AdvertisementManager
         manager.Show();
     }
 
-    /// <summary>The manager keeps both until its next advert. Once called, they hold nobody who asked for this one.</summary>
+    /// <summary>The manager keeps both until its next advert. Once called, they let go of whoever asked for this one.</summary>
     private static void Hear<T>(T manager, Action pay, Action end) where T : BaseAdManager<T>, new()
     {
         manager.SetOnRewardToUser(_ => pay());

@@ -74,7 +74,7 @@ public static partial class AssetUtility
     public static Sprite? CreateEditorViewIcon(string name) => OrError(GetSkinEditSpriteWithName(name), $"LoadEditorSprite Error:{name}.png");
     public static Sprite? CreateEditorBubble() => OrError(GetSkinEditSpriteWithName("articleLabelBg"), "LoadEditorSprite Error: articleLabelBg.png");
 
-    /// <summary>What is known by name would hold its whole page of pictures in memory.</summary>
+    /// <summary>Lets go of the pictures that are known by name: each would hold its whole page in memory.</summary>
     private static void Forget()
     {
         SkinEditSprites.Clear();

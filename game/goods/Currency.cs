@@ -6,7 +6,7 @@ public sealed class Currency
     public CurrencyType type = CurrencyType.Coin;
     public int value;
 
-    /// <summary>A variant has to be paid for apart, unless it comes with its piece.</summary>
+    /// <summary>A variant at this price has to be paid for apart; all others come with their piece.</summary>
     public bool IsExtra => type is CurrencyType.Gem or CurrencyType.Ads;
 }
 

@@ -5,7 +5,7 @@ namespace Velvet.Levels;
 /// <summary>Tells measuring of each attempt at a level of the road that it has begun, and how it has ended: once, whatever the player touches meanwhile.</summary>
 internal static class LevelAttempt
 {
-    /// <summary>Whoever leaves a board without a word, as the gallery does, leaves nothing of it behind here.</summary>
+    /// <summary>The attempt that runs. Its board is held weakly, since the gallery leaves boards without a word.</summary>
     private static (WeakReference Board, int Level, DateTime Since)? open;
 
     static LevelAttempt() => World.OnReset(Leave);
@@ -19,7 +19,7 @@ internal static class LevelAttempt
         Tracker.TrackLevelStart(player.match3Data.level);
     }
 
-    /// <summary>Before the next level is the player's.</summary>
+    /// <summary>Has to be called before the player goes on to the next level.</summary>
     public static void Win()
     {
         if (open is var (_, level, since)) Tracker.TrackLevelWin(level, since);
@@ -32,6 +32,6 @@ internal static class LevelAttempt
         Leave();
     }
 
-    /// <summary>Without a result.</summary>
+    /// <summary>Forgets the attempt without telling of a result.</summary>
     public static void Leave() => open = null;
 }

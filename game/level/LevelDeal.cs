@@ -90,7 +90,7 @@ public static class LevelDeal
         return coins;
     }
 
-    /// <summary>More moves are on offer: closing the game refuses them, unless an advert or the store is before the player.</summary>
+    /// <summary>More moves are on offer: closing the game refuses them, unless an advert or the store lies in front of the player.</summary>
     public static void OfferMoves()
     {
         if (World.First<MovesOnOffer>() is not null) return;
@@ -179,7 +179,7 @@ public static class LevelDeal
         if (level.step != OutOfMoves) return;
         var wasFull = player.stamina.IsFull();
         player.stamina.Add(-1, ignoreInfinity: false);
-        // It has been coming back since then.
+        // The life was lost when the moves were refused, and has been coming back since.
         if (wasFull) player.stamina.lastTimeAdded = level.since;
         LevelResults.CountLoss(player);
     }

@@ -6,7 +6,7 @@ namespace Velvet.Levels;
 /// <param name="Title">What the level was called when it was played.</param>
 public sealed record LevelReceipt(TextKey Title, int Coins)
 {
-    /// <summary>For the house.</summary>
+    /// <summary>What it has brought for the house.</summary>
     public int Stars { get; init; }
 
     /// <summary>None where there is no pig to feed.</summary>

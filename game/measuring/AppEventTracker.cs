@@ -6,7 +6,7 @@ namespace Velvet.Measuring;
 /// <summary>Where the game tells what its player does.</summary>
 public static class AppEventTracker
 {
-    /// <summary>What was touched around a level. That one has begun and ended is told apart from it, once an attempt.</summary>
+    /// <summary>Tells what was touched around a level. Its beginning and its end are told apart from that, once an attempt.</summary>
     public static void LogEventLevelStatus(
         int level,
         Feature_LEVEL_TRACKING.TRACKING_TYPE type,

@@ -6,7 +6,7 @@ namespace Velvet.Measuring;
 /// <summary>Tells measuring of all coins and gems that come and go.</summary>
 internal static class PurseLog
 {
-    /// <summary>Who has earned so many is told of, once.</summary>
+    /// <summary>Earning so many in all is told of, once.</summary>
     private const int ManyGems = 800;
 
     [ModuleInitializer]

@@ -9,10 +9,10 @@ public sealed class TrackerController : StagehandSingleton<TrackerController>
     private const string LastOpen = "LastOpen";
     private const string DayPlayed = "DayPlayed";
 
-    /// <summary>Without it analytics hear nothing.</summary>
+    /// <summary>Analytics can be used; until then they hear nothing.</summary>
     private bool isReady;
 
-    /// <summary>Whoever tries the game keeps it out of the analytics.</summary>
+    /// <summary>Set by whoever tries the game out: analytics hear nothing.</summary>
     public bool debug { get; set; }
 
     public void LogEvent(string eventName, params IReadOnlyList<KeyValuePair<string, object>> parameters)

@@ -73,6 +73,6 @@ public sealed partial class PopupMessage : CardPopup
         way.Show(RiseTime, doKill: true).Ease(Ease.OutBack).Then(base.Arrive);
     }
 
-    /// <summary>It can be closed when she is there too.</summary>
+    /// <summary>The card alone is not enough: it can be closed once she is there too.</summary>
     protected override void Arrive() { }
 }

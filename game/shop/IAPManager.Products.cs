@@ -7,7 +7,7 @@ namespace Velvet.Shop;
 /// <summary>Everything that has a price in money.</summary>
 public sealed partial class IAPManager
 {
-    /// <summary>One pack stands in the row of free gems, which goes on.</summary>
+    /// <summary>Goes on in the row of free gems, where one of the gifts is a pack for money.</summary>
     private static partial void PassFreeGems(PlayerData player);
 
     private static readonly ProductDefinition[] Products =

@@ -11,7 +11,7 @@ namespace Velvet.Shop;
 /// </summary>
 public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreListener
 {
-    /// <summary>Dollars; who has spent so many is told of, once.</summary>
+    /// <summary>In dollars: when a player has spent so much, that is measured, once.</summary>
     private const float MuchMoney = 5;
 
     /// <summary>So many seconds a popup waits for the store. An answer that comes later is credited all the same.</summary>
@@ -28,7 +28,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     /// <summary>The player has not decided yet, or the store has not answered, and there is still hope that it will.</summary>
     public bool IsSelling => sale is { } pending && Clock.RealNow - pending.Begin < Patience;
 
-    /// <summary>Popups that sell stay for it, and so does the calendar.</summary>
+    /// <summary>A purchase waits for its answer. The day of the piggy bank does not end meanwhile.</summary>
     public static bool IsAsking => World.First<IAPManager>() is { IsSelling: true };
 
     [ModuleInitializer]
@@ -50,7 +50,8 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     public static ProductDefinition? GetProductDefinition(string id) => Array.Find(Products, product => product.id == id);
 
     /// <summary>
-    /// One of the two is called, once, when the store has answered; success comes after everything was credited. Neither is where the store has not started.
+    /// One of the two is called, once, when the store has answered; success comes after everything was credited.
+    /// Neither is called when the store has not started.
     /// </summary>
     public void PurchaseButtonClick(string productId, Action<StoreProduct, Pack>? success, Action<StoreProduct?, PurchaseFailure>? fail)
     {

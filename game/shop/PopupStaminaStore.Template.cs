@@ -61,7 +61,7 @@ public sealed partial class PopupStaminaStore
                 Choice("All", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 500, 430), RefilledLives, refill, popup.ManyHearts),
                 Choice("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 320, 430), 1, watch, popup.OneHeart),
             },
-            // Over the pictures of the card.
+            // Title and cross lie over the pictures of the card.
             TitleKey = "shop.lives",
             CloseButton = { Clicked = { popup.CloseInternal } },
         };

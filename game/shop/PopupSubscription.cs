@@ -27,7 +27,7 @@ public sealed class PopupSubscription : SellingPopup
     /// <summary>Members see it where others see the price.</summary>
     public required SceneObject boughtTag { get; init; }
 
-    /// <summary>How long that lasts.</summary>
+    /// <summary>How long the membership still lasts.</summary>
     public required Caption TimeLeft { get; init; }
 
     public override void Show()

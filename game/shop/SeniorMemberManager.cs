@@ -31,7 +31,7 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     /// <summary>What is in a membership for somebody: nothing for who comes back.</summary>
     internal static Pack WelcomeOf(PlayerData player) => player.subSeniorMemberTime.Length == 0 ? Welcome : new(Source);
 
-    /// <summary>It accepts when the membership was bought.</summary>
+    /// <summary>The popup calls its <see cref="PopupBase.AcceptEvent"/> when the membership was bought.</summary>
     public static PopupSubscription? ShowPopup(CurrentPopupBehaviour behaviour) =>
         PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSubscription).SetCurrentPopupBehaviour(behaviour).Open<PopupSubscription>();
 

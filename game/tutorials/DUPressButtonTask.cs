@@ -1,4 +1,4 @@
 namespace Velvet.Tutorials;
 
-/// <summary>The same step for the guides at home.</summary>
+/// <summary>A <see cref="PressButtonTask"/> for the guides at home.</summary>
 public sealed class DUPressButtonTask() : PressButtonTask(DUTutorialManager.Instance);

@@ -17,7 +17,7 @@ public sealed class FirstSight : Component, IEscape
     private string told = "";
     private float readFor;
 
-    /// <summary>What is known of one board looks new on the other.</summary>
+    /// <summary>The board that it tells of, or home: what is known of one looks new on the other.</summary>
     public required string Board { get; init; }
 
     /// <summary>What is lit is round.</summary>

@@ -97,7 +97,7 @@ public partial class TutorialView : Part
     /// <summary>Something has been explained since this was last taken back: one thing at a time is enough.</summary>
     public static bool HasTaught { get; set; }
 
-    /// <summary>One line is best.</summary>
+    /// <summary>The words in the bubble: one line is best.</summary>
     public Label Words { get; } = (TextLook.Words with { Size = 46 }).NewLabel();
 
     /// <summary>Shows a thing and where to press. What stands in round brackets is coloured.</summary>

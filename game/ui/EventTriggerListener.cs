@@ -1,6 +1,6 @@
 namespace Velvet.Ui;
 
-/// <summary>Tells who chained a callback, with the object itself, what the pointer does to it.</summary>
+/// <summary>Tells callbacks what the pointer does to this object, and hands them the object.</summary>
 public sealed class EventTriggerListener
     : Component, IClickHandler, IPressHandler, IReleaseHandler, IEnterHandler, IExitHandler, ISelectHandler, IUpdateSelectedHandler
 {

@@ -44,7 +44,7 @@ public abstract class BaseBannerAdManager<T> : BaseAdManager<T> where T : BaseBa
     /// <summary>In density-independent pixels.</summary>
     protected abstract Vector2 GetBannerSize();
 
-    /// <summary>What comes late may come under the player's finger.</summary>
+    /// <summary>Whether an advert that loads late is shown then: it may come under the player's finger.</summary>
     protected abstract bool ShouldShowOnLoad();
 
     private static int Half(float length) => (int)length / 2;

@@ -1,6 +1,6 @@
 namespace Velvet.Adverts;
 
-/// <summary>A rectangle that comes late would jump under the player's finger.</summary>
+/// <summary>Rectangles that are laid over the game. One that loads late is not shown: it would jump under the player's finger.</summary>
 public sealed class MrecAdManager : BaseBannerAdManager<MrecAdManager>
 {
     protected override Vector2 GetBannerSize() => AdvertSize.Rectangle;

@@ -57,7 +57,7 @@ public sealed class NativeAdManager : BaseAdManager<NativeAdManager>
         currentAdUI = null;
     }
 
-    /// <summary>There is one for each area.</summary>
+    /// <summary>No single one for the whole game: there is one for each area.</summary>
     protected override void OnCreate() { }
 
     protected override AdAdapterInterface? InitAdapters(AdNetwork adNetwork) => adNetwork switch

@@ -17,7 +17,7 @@ public interface AdAdapterInterface
     Task LoadAd();
     bool IsLoading();
 
-    /// <summary>Hears the adapter itself.</summary>
+    /// <summary>The callback gets the adapter itself.</summary>
     void SetOnAdLoaded(Action<object>? onAdLoaded);
     void SetOnAdFailToLoad(Action<string?>? onAdFailToLoad);
     void SetOnAdShowed(Action<string?>? onAdShowed);

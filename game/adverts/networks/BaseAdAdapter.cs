@@ -29,7 +29,7 @@ public abstract partial class BaseAdAdapter<T, U> : AdAdapterInterface where T :
     protected bool isShowingAd { get; set; }
     protected Dictionary<string, object>? extraParameters { get; private set; }
 
-    /// <summary>What waits runs on it.</summary>
+    /// <summary>The manager, on which all routines run.</summary>
     protected Component Runner => adManager!;
 
     public bool Available() => Guarded.Ask(IsReady, otherwise: false);
@@ -87,7 +87,7 @@ public abstract partial class BaseAdAdapter<T, U> : AdAdapterInterface where T :
 
     protected void Tell(string message) => Logger.Info($"{GetType().Name} {message}");
 
-    /// <summary>Edges need no words.</summary>
+    /// <summary>Logs where a banner lies, when that is a point; edges need no words.</summary>
     protected void TellPoint(string doing, string name, AdvertPlace place)
     {
         if (place.Point is { } point) Tell($"{doing} {char.ToUpperInvariant(name[0])}{name[1..]} pos x={point.X} y={point.Y} ");

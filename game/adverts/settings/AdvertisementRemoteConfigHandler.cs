@@ -61,7 +61,7 @@ public sealed class AdvertisementRemoteConfigHandler : BaseRemoteConfigHandler
     /// <summary>No interstitials after won levels and from buttons.</summary>
     public static bool skipfullads { get; set; }
 
-    /// <summary>Its default counts for the game's own value of this key, too: without a word from outside no connection is asked for.</summary>
+    /// <summary>The game's handler has this key, too, and this default counts for both: unless it is set from outside, no connection is needed.</summary>
     public static bool onOffCheckInternet { get; set; }
 
     /// <summary>In megabytes; who has no more of both gets no adverts.</summary>

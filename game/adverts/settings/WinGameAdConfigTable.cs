@@ -1,6 +1,6 @@
 namespace Velvet.Adverts;
 
-/// <summary>Those that the game was shipped with.</summary>
+/// <summary>The conditions for adverts after won levels that the game was shipped with.</summary>
 public sealed class WinGameAdConfigTable : DataAsset
 {
     private static WinGameAdConfigTable? instance;

@@ -6,7 +6,7 @@ namespace Velvet.App;
 /// <summary>Saves both records of the player when the game goes to the background or ends. It stays through all scenes.</summary>
 public sealed class SerializeEventHandler : StagehandSingleton<SerializeEventHandler>
 {
-    /// <summary>Time passes everywhere; what she has bought changes only at home and in levels.</summary>
+    /// <summary>Saves in every scene, since time passes everywhere; what she has bought changes only at home and in levels.</summary>
     public static void SaveData()
     {
         if (LoadSceneUtility.CurrentSceneName is LoadSceneUtility.DressupScene or LoadSceneUtility.Match3SceneName) Model.Instance.UpdatePlayerDressupData();
@@ -14,7 +14,7 @@ public sealed class SerializeEventHandler : StagehandSingleton<SerializeEventHan
         Preferences.Save();
     }
 
-    /// <summary>Nobody is told before a computer falls asleep: the time played is known at any moment.</summary>
+    /// <summary>Brings the time played up to date in each frame, since nobody is told before a computer falls asleep.</summary>
     protected override void OnFrame() => _ = RewardOnlineBonusUtility.Online;
 
     protected override void OnPause(bool paused)

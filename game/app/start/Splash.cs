@@ -13,7 +13,7 @@ public sealed class Splash : Part
     private const float Breath = 1.02f;
     private const float BreathTime = 1.4f;
 
-    /// <summary>Bars a second.</summary>
+    /// <summary>The bar can grow by ten times its length in a second.</summary>
     private const float BarSpeed = 10;
 
     /// <summary>Seconds that a new player sees the title before anything is asked.</summary>
@@ -45,7 +45,7 @@ public sealed class Splash : Part
         });
     }
 
-    /// <summary>Those who wait before the curtain, and how far the start has come.</summary>
+    /// <summary>Adds those who wait in front of the curtain, and the bar that shows how far the start has come.</summary>
     public ProgressSteps AddCompany()
     {
         var bar = new ProgressBar("Progress", Pinned(Alignment.LowerCenter, 0, 84, 720, 60), color: "pink");
@@ -69,6 +69,6 @@ public sealed class Splash : Part
         return Wait.Seconds(GreetingTime);
     }
 
-    /// <summary>Leaves the curtain alone.</summary>
+    /// <summary>Everything but the curtain fades.</summary>
     public Tween Leave() => Tween.Fade(contents, 0, LeaveTime);
 }

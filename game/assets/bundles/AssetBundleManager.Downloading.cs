@@ -23,10 +23,10 @@ public sealed partial class AssetBundleManager
     private readonly HashSet<AssetDownloader> idleDownloaders = [];
     private int mostDownloaders = 2;
 
-    /// <summary>What there was when a fault was first seen; -1 without one.</summary>
+    /// <summary>The bytes on hand when a fault was first seen; -1 without one.</summary>
     private long bytesDownloadedWhenError = -1;
 
-    /// <summary>In millionths, as it was last told; -1 before.</summary>
+    /// <summary>The progress that was told last, in millionths; -1 before.</summary>
     private int lastDlProgressInt = -1;
 
     /// <summary>Seconds of trying since something new arrived.</summary>
@@ -44,7 +44,7 @@ public sealed partial class AssetBundleManager
         set => mostDownloaders = Math.Max(1, value);
     }
 
-    /// <summary>Begins or goes on; without a word as it was last told to.</summary>
+    /// <summary>Begins or goes on. Without a value it fetches what it was told to fetch last: only what callers have named, or all that is missing.</summary>
     public void StartDownloadMissingAssets(bool? onlyUserSpecified = null)
     {
         this.onlyUserSpecified = onlyUserSpecified ?? isOnlyUserSpecified;
@@ -61,7 +61,7 @@ public sealed partial class AssetBundleManager
         isDownloadingMissingAssets = excludeUserSpecified;
         var stopped = assetDownloaders.FindAll(downloader =>
             downloader.Asset is { } asset && !(excludeUserSpecified && userMissingAssets.Contains(asset)));
-        // Without anything left to do their threads end too.
+        // When nothing is left to fetch, the idle ones go too, with their threads.
         foreach (var downloader in HasNothingToFetch ? assetDownloaders : stopped) downloader.Quit();
         if (stopped.Count == 0) return;
         bytesDownloadedWhenError = -1;

@@ -20,7 +20,7 @@ internal static class BundleIndex
             if (asset!.Get("size")?.o is not (long size and >= 0 and <= int.MaxValue))
                 throw new InvalidDataException($"the size of \"{name}\" is no number of bytes");
             var hash = asset.GetString("hash") ?? "";
-            // It becomes part of the download's file name.
+            // The hash becomes part of the download's file name.
             if (!hash.All(char.IsAsciiHexDigit)) throw new InvalidDataException($"the hash of \"{name}\" has other characters than hexadecimal digits");
             entries.Add(new(name, (int)size, hash, asset.GetBool("pack")));
         }

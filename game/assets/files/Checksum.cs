@@ -4,7 +4,9 @@ using System.Text.RegularExpressions;
 
 namespace Velvet.Assets;
 
-/// <summary>The end of a saved record: of a file and its copy, the one that it fits is as it was written, to the last bit.</summary>
+/// <summary>
+/// The end of a saved record, by which a file is known to be as it was written, to the last bit: of a file and its copy, the sound one is read.
+/// </summary>
 internal static class Checksum
 {
     private const string Start = ",\"checksum\":\"";

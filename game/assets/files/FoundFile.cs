@@ -12,6 +12,6 @@ internal sealed record FoundFile(string Path, byte[]? Content = null, SavedText?
     /// <summary>See <see cref="SavedText"/>.</summary>
     public long Save => Text?.Save ?? 0;
 
-    /// <summary>It is sound, and was saved between the same start of the program and its end.</summary>
+    /// <summary>It is sound, and was saved in the same run of the program.</summary>
     public bool IsOf(long save) => IsSound && SavedText.StartOf(Save) == SavedText.StartOf(save);
 }

@@ -17,7 +17,7 @@ internal static class JointSave
 
     /// <summary>
     /// Finishes a save that was cut off, before anybody reads its files. It is dropped when one of them was written by somebody else since, or is damaged.
-    /// False when it has to wait, since it cannot be read, or one of them.
+    /// False when it has to wait, because it or one of its files cannot be read now.
     /// </summary>
     public static bool Finish(string pending, params string[] paths)
     {

@@ -46,7 +46,7 @@ public static class SavedFiles
     {
         if (!WriteOnce(path, content)) return false;
         var copy = CopyOf(path);
-        // The file itself is safe on the disk.
+        // The file itself is safe on the disk, so nobody has to wait until its copy is.
         var isCopied = MakeRoom(copy) && Files.WriteBytes(copy, content, waits: false);
         if (isCopied && copy != OldCopyOf(path)) Files.Delete(OldCopyOf(path));
         return true;
@@ -81,7 +81,7 @@ public static class SavedFiles
             .. PlacesOf(path).Concat(otherPlaces).Select(place =>
                 !Files.TryRead(place, out var content) ? new(place, IsReadable: false) : content is null ? new(place) : Take(place, content)),
         ];
-        // An older game keeps the checksum that it finds, but writes two equal files.
+        // An older version of the game writes back the checksum that it has read, which no longer fits, but its two files are equal.
         found = Array.ConvertAll(found, file => file.Text is { IsSound: false } text && found.Count(other => other.Text == text) > 1 && isWhole(text.Record)
             ? file with { Text = text with { IsSound = true } } : file);
         if (Array.Exists(found, static file => file.IsSound) || found.Select(static file => file.Content).OfType<byte[]>().ToArray() is not [var one, var other, ..]) return found;
@@ -91,7 +91,8 @@ public static class SavedFiles
     }
 
     /// <summary>
-    /// What to read of it: the first sound one stands alone, else all that is there. None when something cannot be read that may be the only sound one.
+    /// The texts that a record is read from: the first sound one alone, otherwise all that there are.
+    /// None when a file cannot be read now, which may hold the only sound one.
     /// </summary>
     internal static SavedText[]? TextsOf(FoundFile[] found) =>
         Array.Find(found, static file => file.IsSound) is { Text: { } sound } ? [sound]
@@ -118,7 +119,7 @@ public static class SavedFiles
         MakeRoom(path);
     }
 
-    /// <summary>None of what is damaged.</summary>
+    /// <summary>The record in a text; none when it is damaged.</summary>
     internal static T? Parse<T>(string path, string text) where T : class
     {
         try

@@ -3,10 +3,13 @@ namespace Velvet.Assets;
 /// <summary>A file and its copy that are damaged in different places still hold together what was written.</summary>
 internal static class Twins
 {
-    /// <summary>Each place in which they differ doubles the tries.</summary>
+    /// <summary>The most places in which they may differ: each doubles the tries.</summary>
     private const int MostPlaces = 10;
 
-    /// <summary>Bytes that are alike by chance within a damaged stretch. Single wrong bits may lie nearer.</summary>
+    /// <summary>
+    /// Differences that lie nearer to each other than this count as one damaged stretch, in which some bytes are alike by chance.
+    /// Single wrong bits may lie nearer, so each difference is tried by itself first.
+    /// </summary>
     private const int Gap = 16;
 
     /// <summary>Takes each place from the one or the other until all of it is sound; none when it never is.</summary>

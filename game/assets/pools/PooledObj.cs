@@ -83,7 +83,7 @@ public class PooledObj : Component, IPooled
     {
         // What goes back with its tree must not take others along that belonged to its last user.
         childPooledObj.Clear();
-        // Neither must its callbacks come when the level that they belong to is gone.
+        // Nor must callbacks come from what still runs on it, when the level that they belong to is gone.
         if (!IsReturning) StopActions(Owner);
         Release();
     }

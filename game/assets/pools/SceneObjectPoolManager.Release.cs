@@ -71,7 +71,7 @@ public partial class SceneObjectPoolManager
         else Finish(release);
     }
 
-    /// <summary>What waits for its time goes back now: nobody would ask for it again.</summary>
+    /// <summary>Gives back at once what was to go back later: nobody would ask for it again.</summary>
     private void ReleaseAllDelayed()
     {
         while (delayed.TryDequeue(out var release, out _)) Finish(release);

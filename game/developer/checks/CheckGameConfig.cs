@@ -6,7 +6,7 @@ namespace Velvet.Developer;
 /// <summary>Sees to it that rooms, things and looks of the map know each other. What is wrong is written into the log.</summary>
 public static class CheckGameConfig
 {
-    /// <summary>Looks may open before this room, whatever they are for.</summary>
+    /// <summary>Looks that open in this room, or before it, may belong to things of any later room.</summary>
     private const string FirstArea = "Entrance";
 
     public static void CheckAreaId()

@@ -6,7 +6,7 @@ namespace Velvet.Developer;
 /// <summary>Looks for the pictures and the talks that tables of the map name. Names count with their large and small letters.</summary>
 public static class ConfigUnitTesting
 {
-    /// <summary>A task that nobody has finished yet.</summary>
+    /// <summary>Stands in place of the tasks before one that is not ready for players: such a task is not looked at.</summary>
     private const string Pending = "PendingEditing";
 
     public static void Test()

@@ -10,13 +10,13 @@ public sealed partial class EditorManager
 
     [Fresh] public List<StageFault> Faults { get; } = [];
 
-    /// <summary>Nobody wants to hear of the latest fault now.</summary>
+    /// <summary>The designer has closed what tells of the latest fault.</summary>
     [Fresh] public bool IsFaultLeft { get; private set; }
 
     /// <summary>Where the latest belt begins.</summary>
     public EBoard? BeltStart => beltStart is { HasBelt: true } ? beltStart : null;
 
-    /// <summary>A large thing would have left the board here.</summary>
+    /// <summary>Where a large thing was refused, since it would have stuck out of the board.</summary>
     public EBoard? Refused => refused;
 
     /// <summary>The cell to which a fault of the list has led.</summary>

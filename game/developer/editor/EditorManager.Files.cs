@@ -72,7 +72,7 @@ public sealed partial class EditorManager
         Rehearsal.Begin(m_Stage, () => BoardStage.BuildTrial(Prepare(state, moves)), static () => Scenes.Load(SceneName));
     }
 
-    /// <summary>The stage as it is played, which counts down in its own copy. Nobody takes moves off.</summary>
+    /// <summary>A copy of the stage to be played, with the moves that players see: nothing more is taken off them.</summary>
     private static Stage Prepare(string state, int moves)
     {
         var stage = DataManager.Deserialize<Stage>(state)!;

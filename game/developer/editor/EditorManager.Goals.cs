@@ -16,7 +16,7 @@ public sealed partial class EditorManager
     /// <summary>The goal whose count the buttons change; none for the moves.</summary>
     [Fresh] public MissionInfo? ChosenGoal { get; private set; }
 
-    /// <summary>What players see.</summary>
+    /// <summary>The moves that players see.</summary>
     public int Moves => Math.Max(0, CSD.limit_Move - Reduction);
 
     private static int Reduction => PopupGameStart.MoveReduction(m_Stage);

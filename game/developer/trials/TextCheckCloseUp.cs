@@ -1,6 +1,6 @@
 namespace Velvet.Developer;
 
-/// <summary>The same for texts with names in them.</summary>
+/// <summary>A <see cref="TextCheck"/> for texts with names in them.</summary>
 public sealed class TextCheckCloseUp : TextCheck
 {
     public override void CheckText() => Check(FormateString);

@@ -18,7 +18,7 @@ public static partial class AssetUtility
     /// <summary>Light that rises from a cell where pieces arrive.</summary>
     public static PortalView? CreatePortalOut(CellModel model) => LayPortal(PortalLights + "top", model);
 
-    /// <summary>A cell of something that can be looked through.</summary>
+    /// <summary>Water over a cell, which can be looked through.</summary>
     public static Transform? CreateWaterView()
     {
         if (Hold(Additions, "Jam", default) is not { } water) return null;
@@ -38,7 +38,7 @@ public static partial class AssetUtility
         return star;
     }
 
-    /// <summary>Opens before what lies behind the board.</summary>
+    /// <summary>Opens in front of what lies behind the board.</summary>
     public static SceneObject? CreateLevelBgCurtains() => CopyOf(LevelCurtains);
 
     public static SceneObject? CreateFairyEnter() => CopyOf(FairyEnter);

@@ -12,7 +12,7 @@ public sealed partial class BoardManager
         return AddPowerup(cell.x, cell.y, powerup, -1);
     }
 
-    /// <summary>The same of a ribbon that is told with its cell.</summary>
+    /// <summary>The same for a ribbon that is named with its cell.</summary>
     public static bool CheckCanRemoveRibbonBlock(int sx, int sy, Ribbon? startRibbon) => CheckCanRemoveRibbonBlock(startRibbon);
 
     /// <inheritdoc cref="CheckCanRemoveRibbonBlock(int, int, Ribbon?)"/>

@@ -19,7 +19,7 @@ public partial class Chip
         get => push;
         set
         {
-            // One that is on its way swings home by itself.
+            // Setting no push does not stop a chip that is on its way: it swings home by itself.
             push = value;
             if (push == Vector3.Zero || parentSlot == null) return;
             pushed?.Stop();

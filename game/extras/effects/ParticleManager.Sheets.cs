@@ -12,7 +12,7 @@ public sealed partial class ParticleManager
     public bool m_ImageRandom { get; init; }
     public int m_ImageRandomCnt { get; init; }
 
-    /// <summary>Plays at a place, <paramref name="z"/> before it, with the pictures of a bundle.</summary>
+    /// <summary>Plays at a place, <paramref name="z"/> in front of it, with the pictures of a bundle.</summary>
     public void Play(Vector3 pos, int tex_index, float z)
     {
         Set(pos, z);

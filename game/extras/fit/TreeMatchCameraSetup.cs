@@ -19,7 +19,7 @@ public sealed class TreeMatchCameraSetup : Component
     public float minSize { get; init; } = 325;
     public float maxSize { get; init; } = 400;
 
-    /// <summary>Strips before the board's camera, over its full width.</summary>
+    /// <summary>Strips in front of the board's camera, over its full width.</summary>
     public List<SpriteRenderer> fixObjectsMath3Camera_TopBottom { get; init; } = [];
 
     /// <summary>What the camera of the interface sees.</summary>

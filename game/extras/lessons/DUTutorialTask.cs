@@ -2,7 +2,7 @@ using Velvet.Tutorials;
 
 namespace Velvet.Extras;
 
-/// <summary>The same steps for the guides at home.</summary>
+/// <summary>A <see cref="TutorialTask"/> for the guides at home.</summary>
 public sealed class DUTutorialTask() : TutorialTask(DUTutorialManager.Instance);
 
 public sealed class DUTouchTask() : TouchTask(DUTutorialManager.Instance);

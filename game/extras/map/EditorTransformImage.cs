@@ -85,7 +85,7 @@ public sealed class EditorTransformImage : Component
             new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = 2, Color = color },
         };
 
-    /// <summary>Whatever stands before the target is looked through.</summary>
+    /// <summary>Whatever stands in front of the target is looked through.</summary>
     public bool GetRayHit(in Ray ray, out RayHit hit, SceneObject target)
     {
         hits.Clear();

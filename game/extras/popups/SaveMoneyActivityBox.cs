@@ -35,7 +35,7 @@ public sealed class SaveMoneyActivityBox : PopupPanel
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<SaveMoneyActivityBox>("Activity/SaveMoney", PopupPanelType.SaveMoneyActivityBox, Build);
 
-    /// <summary>What the pig holds is asked for; the answer ends the waiting, whatever it is.</summary>
+    /// <summary>Asks for the purchase of what the pig holds. Any answer ends the waiting.</summary>
     public void Buy()
     {
         if (isBuying || Info.data is not Action<Action> purchase) return;

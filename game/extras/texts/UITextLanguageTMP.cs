@@ -1,6 +1,6 @@
 namespace Velvet.Extras;
 
-/// <summary>The same on a label with colours in its text.</summary>
+/// <summary>A <see cref="UITextLanguage"/> whose label has colours in its text.</summary>
 public sealed class UITextLanguageTMP : UITextLanguage
 {
     private const float NearDefault = 0.7f;

@@ -27,7 +27,7 @@ public static class Settings
         return null;
     }
 
-    /// <summary>For what may well be switched off.</summary>
+    /// <summary>Whether a setting has a value, without an error when it has none: for what may well be switched off.</summary>
     public static bool Has(string name) => !string.IsNullOrEmpty(Find(name));
 
     /// <summary>Gives a setting another value until the next world begins.</summary>
@@ -37,7 +37,7 @@ public static class Settings
 
     private static JxJSONObject File => file ??= Read(Files.ReadText(Path.Combine(Folders.Content, "settings", "settings.json"))) ?? JxJSONObject.CreateDict();
 
-    /// <summary>Of a damaged file counts what can be read.</summary>
+    /// <summary>Reads the settings. Of a damaged file all counts that can still be read.</summary>
     private static JxJSONObject? Read(string? text)
     {
         try

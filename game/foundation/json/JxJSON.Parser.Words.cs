@@ -52,7 +52,7 @@ public static partial class JxJSON
             return new string(rest[..length]);
         }
 
-        /// <summary>The rows of a table repeat their keys, so that most are met again.</summary>
+        /// <summary>Reads a key. The rows of a table repeat theirs, so those that were met before are not made anew.</summary>
         private string ReadKey()
         {
             if (position == json.Length) return "";

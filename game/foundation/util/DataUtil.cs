@@ -20,7 +20,9 @@ public static class DataUtil
     public static void ShuffleList<T>(List<T>? list, int begin = 0, int end = int.MaxValue) =>
         Shuffle(CollectionsMarshal.AsSpan(list), begin, end);
 
-    /// <summary>The last place is never drawn, so that two items always change places. Boards are built on these draws.</summary>
+    /// <summary>
+    /// Shuffles a part of a list. The place at its end is never drawn, so that a part of two items always changes its order. Boards are built on these draws.
+    /// </summary>
     private static void Shuffle<T>(Span<T> items, int begin, int end)
     {
         if (items.Length < 2) return;

@@ -52,7 +52,7 @@ public static class FileUtil
     public static List<T> SafeBinartFormatterReadList<T>(string path)
     {
         if (Decode<List<T>>(ReadAllBytes(Temp(path))) is not { } newer) return Decode<List<T>>(ReadAllBytes(path)) ?? [];
-        // The next write begins with the side file: cut off too, it would leave the older list.
+        // The newer list takes its place at once: the next write begins with the side file, and if that is cut off, only the older list would be left.
         Try(() => File.Move(Temp(path), path, overwrite: true));
         return newer;
     }

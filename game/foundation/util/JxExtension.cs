@@ -1,6 +1,6 @@
 namespace Velvet.Foundation;
 
-/// <summary>Draws from the thread's own generator.</summary>
+/// <summary>Shuffles and numbers that come from the thread's own generator.</summary>
 public static partial class JxExtension
 {
     private static int flag;
@@ -17,6 +17,6 @@ public static partial class JxExtension
         }
     }
 
-    /// <summary>A number below how often this was called.</summary>
+    /// <summary>A random number from 0 up to but without the number of calls so far.</summary>
     public static int GetRandomInt() => ThreadSafeRandom.ThisThreadsRandom.Range(0, ++flag);
 }

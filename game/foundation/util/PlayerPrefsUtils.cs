@@ -3,7 +3,7 @@ namespace Velvet.Foundation;
 /// <summary>The stored settings of an owner type, all in one preference of its name.</summary>
 public static class PlayerPrefsUtils<T>
 {
-    /// <summary>The folders of this house are no part of a stored name.</summary>
+    /// <summary>The name that the settings are stored under. A namespace of this house is no part of it, since it follows the folders.</summary>
     private static readonly string Entry =
         typeof(T).Namespace?.StartsWith(nameof(Velvet)) ?? true ? typeof(T).Name : typeof(T).FullName!;
 

@@ -24,7 +24,9 @@ public static class TimeUtil
         return (long)Math.Round(second ? passed.TotalSeconds : passed.TotalMilliseconds);
     }
 
-    /// <summary>A stored count, or now when it lies ahead. What somebody waits for would come at once after a start with a clock that is behind.</summary>
+    /// <summary>
+    /// A stored count, or now when it lies ahead. Nothing should wait by it: seen once while the clock is behind, a wait would be over when that is right.
+    /// </summary>
     public static long GetFixUTCTimestamp(long checkTime, bool second) => Math.Min(GetUTCTimestamp(second), checkTime);
 
     /// <summary>The moment of a count of seconds, to the nearest millisecond.</summary>

@@ -5,7 +5,7 @@ namespace tallowkit;
 /// <summary>Random numbers, arrays and file places of the Chip core.</summary>
 public static class Util
 {
-    /// <summary>A whole number from the lower end up to but without the last one below the upper end.</summary>
+    /// <summary>A whole number from the lower end up to two below the upper end; the lower end when the two are neighbours.</summary>
     public static int RandomRange(int _min, int _max) => _max == _min + 1 ? _min : RandomSource.Range(_min, _max - 1);
 
     public static float RandomRange(float _min, float _max) => RandomSource.Range(_min, _max);

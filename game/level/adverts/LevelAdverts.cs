@@ -33,7 +33,7 @@ public static class LevelAdverts
         return true;
     }
 
-    /// <summary>What is left of a level that is divided; by 0 it stays whole.</summary>
+    /// <summary>The remainder of a level's number; 0 leaves it as it is.</summary>
     internal static int Remainder(int level, int divisor) => divisor == 0 ? level : level % divisor;
 
     private static void ShowOfWin(bool isPlace, Action then)

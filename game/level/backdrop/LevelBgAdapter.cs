@@ -8,13 +8,13 @@ public sealed class LevelBgAdapter : Component
     /// <summary>Shows the painting at first.</summary>
     public required SpriteRenderer bgRenderer { get; init; }
 
-    /// <summary>The light that is left of the place, so that the pieces before it are what shines.</summary>
+    /// <summary>How much light the place keeps: less than the pieces in front of it, so that they stand out.</summary>
     public Color Tint { get; init; } = Color.White;
 
-    /// <summary>So much larger than what the camera sees, for one that shakes.</summary>
+    /// <summary>How much larger it is than what the camera sees, for a camera that shakes.</summary>
     public float Overhang { get; init; } = 1;
 
-    /// <summary>Belongs to the painting, and goes with it.</summary>
+    /// <summary>Something that lies on the painting, and is hidden with it.</summary>
     public SceneObject? OnPainting { get; init; }
 
     /// <summary>Fills what the camera sees.</summary>

@@ -16,7 +16,7 @@ internal static class LevelGate
         return false;
     }
 
-    /// <summary>The level waits below it.</summary>
+    /// <summary>It opens over the start screen, which stays.</summary>
     private static void AskForConnection()
     {
         var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupNoConnection).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing);

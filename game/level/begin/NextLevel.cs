@@ -10,7 +10,7 @@ public static class NextLevel
     /// <summary>The board that plays it.</summary>
     public static PlayableBoard Board => PlayableBoard.Of(LevelOrder.At(PlayerData.GetLevel()).Board);
 
-    /// <summary>The hungry pig sends the player on.</summary>
+    /// <summary>The pig's popup leads to the next level, too.</summary>
     [ModuleInitializer]
     internal static void Register() => PopupPiggyBank.Play = static () => Offer();
 

@@ -7,7 +7,7 @@ using Velvet.Shop;
 
 namespace Velvet.Levels;
 
-/// <summary>Every level begins here: its goals, and boosters to take along.</summary>
+/// <summary>Levels begin here, unless their board has a start screen of its own: their goals, and boosters to take along.</summary>
 public sealed partial class PopupGameStart : CardPopup, ILevelStart
 {
     /// <summary>Later levels offer moves for an advert before they begin, whichever board plays them.</summary>
@@ -53,7 +53,7 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
         Lesson.Begin(this);
     }
 
-    /// <summary>Another try is helped by boosters that lie ready.</summary>
+    /// <summary>On another try arrows point at the boosters that could help.</summary>
     protected override void OnFirstFrame()
     {
         CallRepeatedly(EndEndless, 1);

@@ -11,7 +11,7 @@ public sealed class StartPlace : Component
     /// <summary>Of the card's lower edge over that of the screen.</summary>
     private const float Height = 160;
 
-    /// <summary>Whoever is here has just pressed "Play" or "Continue". On the map, home's "Play" reaches as far as the card.</summary>
+    /// <summary>Lets "Play" answer across the whole card. The button on the map that was just pressed is as wide, and whoever taps on means to play.</summary>
     public static void Widen(PushButton play) =>
         play.Add(new SceneObject("Reach", RectTransform.At(0, 0, 1000, 224)) { new Hitbox() });
 

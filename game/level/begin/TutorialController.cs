@@ -57,11 +57,11 @@ public sealed partial class TutorialController : Component
         {
             startTime = Pause,
             triggerButton = view.triggerButton,
-            // The booster comes last.
+            // Boosters do not answer while the popup still surprises the player.
             Predicate = static () => !HastyTouches.IsSurprise,
             OnStart = () =>
             {
-                // Some players are quicker.
+                // The player may have tried it before the lesson begins.
                 if (player.showTutorialStartBooster[(int)type]) lesson?.Finish();
                 else view.Show(booster.Rect, booster.Rect, key);
             },

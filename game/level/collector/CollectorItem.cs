@@ -20,7 +20,7 @@ public sealed class CollectorItem : Part
     public void SetIcon(Sprite? sprite) => icon.Sprite = sprite;
     public void SetAsCollectedMode() => text.Item.Active = false;
 
-    /// <summary>Goes there on a bend.</summary>
+    /// <summary>Flies to the bar in a bend.</summary>
     public Tween CollectWithTarget(Vector3 target, float delay)
     {
         var start = Rect.Position;

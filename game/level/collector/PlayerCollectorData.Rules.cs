@@ -81,6 +81,6 @@ public sealed partial class PlayerCollectorData
         return (Math.Min(count, checkpoints[next].point) - start, checkpoints[next].point - start);
     }
 
-    /// <summary>The checkpoint that is on; beyond the last one its way stays full.</summary>
+    /// <summary>The next checkpoint. After the last one it is that one again, so that its way stays full.</summary>
     private static int NextOf(int count) => Math.Min(CollectorUtility.GetPackIndex(count) + 1, CollectorUtility.CollectorCheckpoint.Count - 1);
 }

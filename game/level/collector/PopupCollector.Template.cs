@@ -100,7 +100,7 @@ public sealed partial class PopupCollector
     private static SceneObject NewList(PopupCollector popup, int last)
     {
         var content = new SceneObject("Content", popup.View.Content!) { popup.progress };
-        // What it is all about is told at the top, where the last present is far away.
+        // The grand prize is shown at the top, too: its own place is far down the track.
         content.Add(new Panel("Grand prize", "kit/pill", Pinned(Alignment.UpperRight, -24, -30, PackWidth, 112))
         {
             new Icon("Present", "daily/present-gold-closed", Pinned(Alignment.MiddleLeft, -6, 8, 130, 130)),

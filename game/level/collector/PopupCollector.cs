@@ -59,7 +59,7 @@ public sealed partial class PopupCollector : CardPopup
         playing = StartRoutine(PlayIn());
     }
 
-    /// <summary>Hers at once; the gift over the track only shows it.</summary>
+    /// <summary>The present is the player's at once; the gift over the track only shows it.</summary>
     public void OnCollectorPackClaim(int index)
     {
         if (!canClick || CollectorUtility.Claim(index) is not { } pack) return;
@@ -198,7 +198,7 @@ public sealed partial class PopupCollector : CardPopup
         }
     }
 
-    /// <summary>Only when nothing lies over it.</summary>
+    /// <summary>Closes the popup, unless something lies over it.</summary>
     private bool EndEvent()
     {
         if (!MidnightClock.CanClose(this)) return false;

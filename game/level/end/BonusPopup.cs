@@ -15,7 +15,7 @@ public abstract class BonusPopup : CardPopup
     private const float CoinFlyingInterval = 0.05f;
     private const float CountTime = 1.2f;
 
-    /// <summary>The last coin has landed, and the counters have hopped.</summary>
+    /// <summary>Seconds to look at the counters once the last coin has landed.</summary>
     private const float LastLook = 0.25f;
     private const float ContinueDelay = 4;
     private const int Coins = 5, MostGems = 4;
@@ -109,7 +109,7 @@ public abstract class BonusPopup : CardPopup
         }
     }
 
-    /// <summary>The win has paid more.</summary>
+    /// <summary>The win has paid more: the numbers count up to it.</summary>
     protected void Raise(Pack receipt, float seconds)
     {
         foreach (var (type, count) in receipt.Rewards)

@@ -33,7 +33,7 @@ internal static class LevelExit
     public static void GoOn()
     {
         if (Rehearsal.IsRunning) Rehearsal.End(isWon: true);
-        // Whoever has sent the player beside the road is met at home.
+        // Levels beside the road belong to events, which are met at home.
         else if (LevelEngines.Current is { IsBesideRoad: true }) GoHome();
         else NextLevel.Offer(isAfterWin: true);
     }

@@ -46,7 +46,7 @@ public sealed partial class PopupGameComplete : PassingPopup
         Tween.Fade(Shade, 0, TextEffectLevelComplete.LiftDuration).Delay(TextEffectLevelComplete.LiftDelay);
         yield return Wait.Seconds(FirstLook);
         ForgetTouches();
-        // They may come as soon as a touch ends the finale.
+        // The next popups have to be ready when a touch ends the finale.
         if (LevelDeal.Won is { Pig: not null }) PopupSystem.Prepare(PopupType.PopupPiggyBankCollect);
         PopupSystem.Prepare(PopupType.PopupGameWin);
         yield return Stay(Length - FirstLook);

@@ -21,7 +21,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     private const int AdvertMoves = 4;
     private const int ReplacementPrice = 30, ReplacementMoves = 3;
 
-    /// <summary>Its end is an answer to whoever waits for one: no, unless moves were taken.</summary>
+    /// <summary>Closing it answers whoever waits: no, unless moves were taken.</summary>
     private bool invokeDenyEvent = true;
 
     public required PopupWindow Window { get; init; }

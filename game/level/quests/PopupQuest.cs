@@ -36,7 +36,7 @@ public sealed partial class PopupQuest : CardPopup
 
     public QuestUIView? GetQuestView(int idx) => questViews.ElementAtOrDefault(idx);
 
-    /// <summary>The gems are hers at once; they only fly afterwards.</summary>
+    /// <summary>The gems are the player's at once; they only fly afterwards.</summary>
     public void OnClaim(int idx)
     {
         if (QuestUtility.Claim(idx) is not (> 0 and var gems)) return;

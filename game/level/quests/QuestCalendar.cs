@@ -1,6 +1,8 @@
 namespace Velvet.Levels;
 
-/// <summary>Brings the quests of a new day while the game runs: at midnight, after a level that is being played, and not before the eyes of who reads the old ones.</summary>
+/// <summary>
+/// Brings the quests of a new day while the game runs: at midnight, after a level that is being played, and not before the eyes of whoever reads the old ones.
+/// </summary>
 public sealed class QuestCalendar : StagehandSingleton<QuestCalendar>
 {
     private float lastLook;

@@ -24,7 +24,7 @@ public sealed partial class QuestData
         foreach (var quest in allQuest.Where(static quest => !quest.IsCompleted())) quest.Open();
     }
 
-    /// <summary>What happens now is not hers.</summary>
+    /// <summary>What happens from now on does not count for them.</summary>
     public void Close()
     {
         foreach (var quest in allQuest) quest.Close();

@@ -50,7 +50,7 @@ public sealed partial class PopupSetting : CardPopup
 
     public void ToggleSFX(bool isOn) => AudioSettingInterface.SetSFXEnabled(isOn);
 
-    /// <summary>Its own name changes with what is chosen.</summary>
+    /// <summary>The button shows the name of the chosen language.</summary>
     public void OpenLanguages()
     {
         if (Open(PopupType.PopupLanguage) is { } languages) languages.OnCloseEvent += () => languageButton.Text = Texts.Language.Name;

@@ -27,7 +27,7 @@ public sealed class SwitchTile : Part
         Show(false);
     }
 
-    /// <summary>Told by a click.</summary>
+    /// <summary>Called when the player has switched it.</summary>
     public Handlers<bool> Changed => toggle.Changed;
 
     public bool IsOn

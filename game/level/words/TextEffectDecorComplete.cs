@@ -6,7 +6,7 @@ public sealed class TextEffectDecorComplete() : GridMesh("word")
     /// <summary>How much of half the width swells at a time.</summary>
     private const float Wave = 0.65f;
 
-    /// <summary>How far the parts below lie that have not come yet.</summary>
+    /// <summary>How far below its place a part waits that has not come yet.</summary>
     private const float Depth = 2;
 
     public Curve tweenScaleCurve = Curve.Through((0, 0), (1, 1));

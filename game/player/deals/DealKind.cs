@@ -9,7 +9,7 @@ public sealed record DealKind(string Name)
     /// </summary>
     public Func<PlayerData, Deal, int, Pack> Pay { get; init; } = static (player, deal, times) => deal.Credit(player, times);
 
-    /// <summary>The game has ended while it was open, and a start closes it. Most come to nothing.</summary>
+    /// <summary>Called at the next start when the game has ended while the deal was open. Most come to nothing then.</summary>
     public Action<PlayerData, Deal> CutOff { get; init; } = static (_, _) => { };
 
     /// <summary>It stays open over restarts: its answer comes from outside, as that of the store, or it is a present that can still be taken.</summary>

@@ -20,7 +20,7 @@ public static class Deals
         return deal;
     }
 
-    /// <summary>The latest of its kind; none when none is open. What it is about is nobody else's until then.</summary>
+    /// <summary>The latest open deal of a kind, or of a kind about one thing; none when there is none.</summary>
     public static Deal? Find(string kind, string? what = null) =>
         PlayerData.current is { } player ? Array.FindLast(player.deals, deal => deal.kind == kind && (what is null || deal.what == what)) : null;
 
@@ -32,11 +32,11 @@ public static class Deals
         return receipt;
     }
 
-    /// <summary>The same for who has more to put into that save.</summary>
+    /// <summary>The same without the save, for who has more to put into it.</summary>
     internal static Pack? Pay(Deal deal, int times = 1) =>
         PlayerData.current is { } player && Remove(player, deal) ? Kinds[deal.kind].Pay(player, deal, times) : null;
 
-    /// <summary>What is left is only its answer: a start pays it, should the game end before that.</summary>
+    /// <summary>The player has done all that the deal asks for. Should the game end before it is carried out, the next start pays it.</summary>
     public static void Earn(Deal deal)
     {
         if (PlayerData.current is not { } player || !player.deals.Contains(deal)) return;
@@ -44,7 +44,7 @@ public static class Deals
         PlayerFiles.Save();
     }
 
-    /// <summary>It has come to nothing.</summary>
+    /// <summary>Closes a deal that has come to nothing.</summary>
     public static void Drop(Deal deal)
     {
         if (PlayerData.current is { } player && Remove(player, deal)) PlayerFiles.Save();
@@ -54,7 +54,7 @@ public static class Deals
     internal static void Settle()
     {
         if (UserModel.Current is null || PlayerData.current is not { deals.Length: > 0 } player) return;
-        // What this game does not know waits for the one that does.
+        // What this version does not know waits for the one that does.
         var cut = player.deals.Where(static deal => Kinds.TryGetValue(deal.kind, out var kind) && !kind.Waits).ToList();
         if (cut.Count == 0) return;
         player.deals = [.. player.deals.Except(cut)];

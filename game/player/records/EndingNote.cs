@@ -11,7 +11,7 @@ public sealed class EndingNote
     /// <summary>The place that was reached, from 1, and how many there were; 0 for what has none.</summary>
     public int place, places;
 
-    /// <summary>What the dressing room has a word for. Only the times without limits among it are still to be given.</summary>
+    /// <summary>What was in it, as far as the dressing room has a word for it. All of it has been given but the times without limits.</summary>
     public DealReward[] rewards = [];
 
     /// <summary>The rest, as the home map calls it: "StartProp-ColorBomb-1".</summary>

@@ -35,13 +35,15 @@ public static class KeptGames
         return false;
     }
 
-    /// <summary>Where else the partner of these records may lie: it was kept already when the program ended, and they have come after that.</summary>
+    /// <summary>
+    /// Where else the other record of the same game may lie: it can have been kept before the program ended last, while these files came only after that.
+    /// </summary>
     internal static IEnumerable<string> PlacesOf(string path, FoundFile[] partners) =>
         from folder in FoldersOf(partners)
         from place in SavedFiles.PlacesOf(path)
         select PlaceIn(folder, place);
 
-    /// <summary>The game goes on with these. Whoever has put them in its place knows of them.</summary>
+    /// <summary>The game goes on with these files. Whoever has put them there knows of them, so there is nothing left to tell.</summary>
     internal static void GoOn(IEnumerable<FoundFile> files)
     {
         foreach (var news in FoldersOf(files).Select(static folder => Path.Combine(folder, News)).Where(Files.Exists)) Files.WriteText(news, "");
@@ -51,10 +53,11 @@ public static class KeptGames
     private static bool Keep(IReadOnlyDictionary<string, byte[]> contents)
     {
         FoundFile[] files = [.. contents.Select(static file => Look(file.Key, file.Value))];
-        // Nothing has been reached in the first level: a disk has come late, or files come one by one, and the next start goes on with them.
+        // In its first level the game in play has reached nothing yet.
+        // So it is not saved, and the next start goes on with what has come: from a disk that was late, or file by file.
         SavedFiles.SavesNothing = Model.Instance.playerData is { match3Data.level: 1 } && Array.Exists(files, static file => LevelOf(file) > 1);
         if (SavedFiles.SavesNothing || !Array.TrueForAll(files, Keep)) return false;
-        // Until the player's records are to be saved much may have been played in vain.
+        // The game in play has lost its place on the disk: without a save now, much could be played in vain.
         MainThread.Post(static () => PlayerFiles.Save());
         isTold = false;
         return true;

@@ -41,7 +41,7 @@ public sealed class Model : Singleton<Model>
     /// <summary>None when it is no record.</summary>
     internal static int? LevelOf(string record) => Parse(record)?.match3Data.level;
 
-    /// <summary>When a player was begun, in the time of that place.</summary>
+    /// <summary>When a player was begun, in local time.</summary>
     internal static DateTime? BeginOf(string record) =>
         DateTimeUtility.Get(Parse(record)?.localFirstActiveTime) is var time && time > DateTime.MinValue ? time : null;
 
@@ -130,7 +130,7 @@ public sealed class Model : Singleton<Model>
 
     private static PlayerData Continue(PlayerData player)
     {
-        // A record that was begun while the table of chapters could not be read has none.
+        // A record that was begun while the table of characters could not be read has none.
         if (player.dressupData.characters.Length == 0) player.dressupData.Initialize();
         else if (player.dressupData.GetChapterData() is { } chapter) chapter.enterTimeCount++;
         player.dressupData.LeaveUnknownChapter();

@@ -2,12 +2,12 @@ using Velvet.Assets;
 
 namespace Velvet.Players;
 
-/// <summary>Who carries over files to where another game was begun finds those of that one, too.</summary>
+/// <summary>Tells two games apart: whoever carries files over to where another game was begun finds those of both.</summary>
 internal static class OtherGame
 {
     /// <summary>
-    /// What does not belong to the game that goes on, and the number of its latest common save. The house decides which one that is; of two houses the one
-    /// whose purse is there.
+    /// The files that do not belong to the game that goes on, and the number of that game's latest common save.
+    /// The house decides which game that is; of two houses, the one whose purse is there, too.
     /// </summary>
     public static (FoundFile[] Others, long Save) Find(FoundFile[] purse, FoundFile[] house)
     {
@@ -17,7 +17,7 @@ internal static class OtherGame
 
         bool HasPurse(FoundFile file) => file.IsSound && Array.Exists(purse, other => other.IsOf(file.Save));
 
-        // Older games gave no numbers, but each record says how far it has come, and when it was begun. The purse does so in the time of that place.
+        // Older games gave no numbers, but each record says how far it has come, and when it was begun. The purse tells that in local time.
         bool IsOther(FoundFile file, Func<string, int?> levelOf, Func<string, DateTime?> beginOf) =>
             file is { IsSound: true, Text: { } text } && !file.IsOf(leader.Save)
             && (HasPurse(first) && (text.Save > 0 || levelOf(text.Record) != UserFile.LevelOf(leader.Record))

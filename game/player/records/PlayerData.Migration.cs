@@ -6,7 +6,7 @@ namespace Velvet.Players;
 /// <summary>Brings records of older games up to date.</summary>
 public sealed partial class PlayerData
 {
-    /// <summary>A deal with the note of an older game, which its room carries out.</summary>
+    /// <summary>The kind of deals that hold the note of an older game. The room that the note is about carries them out.</summary>
     internal const string OldDue = "old-due";
 
     private const string OldWins = "game-win";

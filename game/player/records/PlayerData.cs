@@ -104,7 +104,7 @@ public sealed partial class PlayerData
     public string[] creditedPurchases = [];
     public PlayerCollectorData collectorData = new();
 
-    /// <summary>Of older games, too: what was paid for the map and may not stand in its file yet.</summary>
+    /// <summary>Noted by older games: what was paid for the map and may not stand in its file yet.</summary>
     public string[] mapDues = [];
 
     /// <summary>What has begun and is not over: see <see cref="Deals"/>.</summary>
@@ -118,7 +118,7 @@ public sealed partial class PlayerData
     /// <summary>What the clock has ended, and the player has not been told of.</summary>
     public EndingNote[] endings = [];
 
-    /// <summary>How what belongs to a time stands to the clock: see <see cref="TimedPart{T}"/>.</summary>
+    /// <summary>Where each part of the record that lasts for a time stands in that time: see <see cref="TimedPart{T}"/>.</summary>
     public OwnTime dayTime = new(), visitTime = new(), freeGemTime = new(), spinAdvertTime = new(), withoutAdvertsTime = new(), memberTime = new(), eggTime = new();
 
     /// <summary>What a newer game has noted.</summary>

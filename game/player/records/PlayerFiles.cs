@@ -37,7 +37,7 @@ public static class PlayerFiles
     internal static SavedText[] Purse => Take(PlayerData.GetFilePath());
     internal static SavedText[] House => Take(UserFile.FilePath);
 
-    /// <summary>The same for who does not load it.</summary>
+    /// <summary>The same for who only looks at them, and does not load them.</summary>
     internal static SavedText[]? LookAtPurse() => SavedFiles.TextsOf(FindPurse());
     internal static SavedText[]? LookAtHouse() => SavedFiles.TextsOf(FindHouse());
 
@@ -47,19 +47,19 @@ public static class PlayerFiles
     public static bool Open()
     {
         if (!JointSave.Finish(PendingPath, PlayerData.GetFilePath(), UserFile.FilePath)) return false;
-        // Some of it could not be written.
+        // A pending file that is still there: some of it could not be written.
         AreApart |= Files.Exists(PendingPath);
         var (purse, house) = (FindPurse(), FindHouse());
         (purse, house) = (FindPurse(KeptGames.PlacesOf(PlayerData.GetFilePath(), house)), FindHouse(KeptGames.PlacesOf(UserFile.FilePath, purse)));
         var (others, save) = OtherGame.Find(purse, house);
         foreach (var file in purse.Concat(house).Where(static file => file.IsReadable)) KnownFiles.Know(file.Path, others.Contains(file) ? null : file.Content);
-        // One that was cut off, or a copy after a loss of power, may be behind.
+        // A file whose save was cut off may be behind, and so may a copy after a loss of power: they come last.
         (purse, house, LastSave) = ([.. purse.Except(others).OrderBy(IsBehind)], [.. house.Except(others).OrderBy(IsBehind)], save);
         if (SavedFiles.TextsOf(purse) is not { } purses || SavedFiles.TextsOf(house) is not { } houses) return false;
         (Found[PlayerData.GetFilePath()], Found[UserFile.FilePath]) = (purses, houses);
         IsNew = purses.Length + houses.Length == 0;
         KeptGames.GoOn(purse.Concat(house));
-        // Only a common save has a number.
+        // Only a common save has a number, so there was a house.
         if (houses.Length == 0 && purses is [{ Save: > 0 }, ..]) SavedFiles.HasLost = true;
         // A sound copy is read in its place.
         foreach (var file in purse.Concat(house).Where(static file => !file.IsReadable)) SavedFiles.GiveWay(file.Path, "unreadable");

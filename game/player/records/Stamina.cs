@@ -8,7 +8,7 @@ public sealed class Stamina : UnlimitedTime
 
     private const int MostLives = 6;
 
-    /// <summary>What the lives come back in. A clock that comes to the same time again brings none anew.</summary>
+    /// <summary>The time in which lives come back. When the clock comes to the same time again, none comes back twice.</summary>
     private static readonly TimedPart<Stamina> Filling = new(nameof(lastTimeAdded))
     {
         Kind = TimeKind.Duration,

@@ -34,7 +34,7 @@ public abstract class UnlimitedTime
             infinityTime += timeInSec;
             return;
         }
-        // What is left begins anew with it: counted from before, all could be over once the clock is right.
+        // The rest begins anew, too: counted from its old beginning, all of it could be over as soon as a wrong clock is set right.
         if (left > 0) Time.Begin(this);
         else Time.SetAside(this);
         (lastTimeInfinityAdded, infinityTime) = (DateTimeUtility.ToText(DateTimeUtility.GetUtcNow()), left + timeInSec);

@@ -3,7 +3,7 @@ namespace Velvet.Players;
 /// <summary>When the player was here last, which is the latest visit that does not lie ahead of the clock.</summary>
 public static class LastVisit
 {
-    /// <summary>Who stays away so long is missed.</summary>
+    /// <summary>Days after which somebody who comes back has been missed.</summary>
     public const int DaysAway = 3;
 
     private static readonly TimedPart<PlayerData> Visit = new(nameof(PlayerData.next3DaysGiftTime))

@@ -1,6 +1,8 @@
 namespace Velvet.Players;
 
-/// <summary>Moments of which nothing hangs that was earned. One that a wrong clock has noted, and that lies farther ahead than it ever can, counts as past.</summary>
+/// <summary>
+/// Moments on which nothing depends that was earned. One that lies farther ahead than it ever can was noted by a wrong clock, and counts as past.
+/// </summary>
 public static class NotedMoment
 {
     /// <summary>Clocks are corrected by a little, and summer time ends.</summary>

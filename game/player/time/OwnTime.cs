@@ -3,25 +3,29 @@ namespace Velvet.Players;
 /// <summary>How a part of a record stands to the clock, and what the clock has taken out of it: see <see cref="TimedPart{T}"/>. Moments are seconds since 1970.</summary>
 public sealed class OwnTime
 {
-    /// <summary>A clock that goes so far from one look to the next, and still stands before the beginning, is another wrong one. So is one that goes back.</summary>
+    /// <summary>
+    /// A clock that stands before the beginning, and has gone so far since the last look, or back, was set to another wrong time: none has passed.
+    /// </summary>
     private const int Jump = 7 * Lasting.Day;
 
-    /// <summary>So many others can go on.</summary>
+    /// <summary>How many others are kept, to go on when the clock stands in their time again.</summary>
     private const int Most = 12;
 
-    /// <summary>The moment at which it has arrived, and where the clock stood at that look. They differ only while the clock stands before the beginning.</summary>
+    /// <summary>
+    /// The moment that it has come to, and what the clock showed at the last look. They differ only while the clock stands before the beginning.
+    /// </summary>
     public long at, seen;
 
-    /// <summary>Where it has arrived at least, since the game has seen it run, whatever the clock said.</summary>
+    /// <summary>The moment that it has come to at least, by the seconds that the game has seen pass, whatever the clock said.</summary>
     public long reached;
 
-    /// <summary>A later moment that was known when it began, so that the clock was behind; 0 for all else, and once the clock is right.</summary>
+    /// <summary>When it began while the clock was behind: a later moment that was already known then. 0 for all else, and once the clock is right.</summary>
     public long known;
 
     /// <summary>Others of its kind, in the order in which they were left.</summary>
     public SetAside[] others = [];
 
-    /// <summary>When the first of those began that are not kept, and the last one ended. They have given what they had.</summary>
+    /// <summary>From the beginning of the first to the end of the last of those that are no longer kept: they have given what they had.</summary>
     public long pastBegin, pastEnd;
 
     /// <summary>When the game looked at it last, by its own time.</summary>
@@ -38,7 +42,7 @@ public sealed class OwnTime
     /// <summary>The one that was left last of those in whose time the clock stands.</summary>
     internal SetAside? At(long now) => Array.FindLast(others, other => other.Holds(now));
 
-    /// <summary>One that a clock has begun which was ahead.</summary>
+    /// <summary>One that begins later than now, since the clock that has begun it was ahead.</summary>
     internal SetAside? Ahead(long now) => Array.Find(others, other => other.begin > now && !other.isOver);
 
     internal Lasting Past => new(pastBegin, pastEnd);
@@ -56,7 +60,7 @@ public sealed class OwnTime
         others = [.. others, one];
     }
 
-    /// <summary>Another one is here, which may have run for some time already.</summary>
+    /// <summary>Begins with another one, which may have run for some time already.</summary>
     internal void Begin(long arrived, long now, long knowing = 0) => (at, reached, seen, known, looked) = (arrived, arrived, now, knowing, (long)Clock.RealNow);
 
     /// <summary>Notes where the clock stands. While that is before the beginning, it goes on from look to look.</summary>

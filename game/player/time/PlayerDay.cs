@@ -39,7 +39,7 @@ public static class PlayerDay
         Day.SetAside(player);
         var isFirst = player.onlineDay.Length == 0;
         player.onlineDay = DateTimeUtility.ToText(DateTimeUtility.GetNow().Date);
-        // Players of before have no such day: what they have played and taken stays.
+        // Players from older games have no such day yet: what they have played and taken stays.
         if (!isFirst) Begun?.Invoke(player);
     }
 
@@ -50,7 +50,7 @@ public static class PlayerDay
         return DateTimeUtility.Get(player.onlineDay).Date + DateTimeUtility.GetNow().TimeOfDay;
     }
 
-    /// <summary>What the record notes the moment of has happened today.</summary>
+    /// <summary>Whether something has happened today, by the moment that the record notes of it.</summary>
     public static bool Has(PlayerData player, Func<PlayerData, DateTime> moment)
     {
         Follow(player);

@@ -1,6 +1,6 @@
 namespace Velvet.Players;
 
-/// <summary>Something whole that goes on when the clock stands in its time again.</summary>
+/// <summary>What was set aside whole, such as a day or an event. It goes on when the clock stands in its time again.</summary>
 public sealed class SetAside
 {
     public long begin, end, ran;

@@ -3,12 +3,14 @@ namespace Velvet.Players;
 /// <summary>How something keeps to its time, which is the player's own for days and the universal one for all else.</summary>
 public enum TimeKind
 {
-    /// <summary>An event, or a wait for something that was given. Where one has been, no other begins.</summary>
+    /// <summary>An event, or the wait until something is given again. Within the time of an earlier one no other begins.</summary>
     Event,
 
-    /// <summary>The same for a day, or a visit. It ends by the clock alone, and a clock that stands before it comes to another one, if an earlier one is known.</summary>
+    /// <summary>
+    /// The same for a day or a visit, which ends by the clock alone. When the clock stands before it and an earlier one is known, another one begins.
+    /// </summary>
     Day,
 
-    /// <summary>Whatever is given for so long, or takes so long. After it comes what a clock has begun that was ahead.</summary>
+    /// <summary>What is given for so long, or takes so long. Once it is over, one goes on that a clock has begun which was ahead.</summary>
     Duration,
 }

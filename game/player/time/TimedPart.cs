@@ -51,7 +51,7 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
 
     public bool IsOn(T record) => Left(record) > 0;
 
-    /// <summary>Another one is about to begin in its place. What is replaced in its own time is gone.</summary>
+    /// <summary>Sets aside what is here, since another one is about to begin in its place. What is replaced in its own time is gone.</summary>
     public void SetAside(T record)
     {
         Rest(record);
@@ -59,13 +59,16 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
         Begin(record);
     }
 
-    /// <summary>One is about to begin where none was, or with all that is left of the one that is here.</summary>
+    /// <summary>Call it when one is about to begin where none was, or with all that is left of the one that is here.</summary>
     public void Begin(T record) => Own(record).Begin(Now, Now, Move is not null && IsBehind ? LatestSave : 0);
 
-    /// <summary>What goes on in the place of what is here: that gives way only to what it has replaced.</summary>
+    /// <summary>
+    /// What was set aside and goes on now in place of what is here; none for most.
+    /// While the clock stands in the time of what is here, that gives way only to the one that it has replaced.
+    /// </summary>
     private SetAside? OtherAt(long now, OwnTime own, Lasting time)
     {
-        // A clock that is behind comes by times of earlier ones: they take no place from what was given meanwhile.
+        // A clock that is behind passes the times of earlier ones again: these do not take the place of what was given meanwhile.
         if (Kind is TimeKind.Duration && own.known > 0 && own.reached < time.End) return null;
         if (time.Holds(now)) return own.others is [.., var replaced] && replaced.begin > time.Begin && replaced.Holds(now) ? replaced : null;
         var isOver = now >= time.Begin || own.at >= time.End;

@@ -92,7 +92,7 @@ public sealed class EnergyStatus
 
     private Stamina Lives => user.CurrUser && PlayerData.current is { } player ? player.stamina : own;
 
-    /// <summary>Takes nothing from the record of who plays.</summary>
+    /// <summary>Empties what is kept here. The lives of who plays stand in the record, and stay.</summary>
     public void Reset()
     {
         (OfflineEnergyRecover, lastEnergyCount, cachedUnlimitedEnergyTime) = (0, 0, 0);

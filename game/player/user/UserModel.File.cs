@@ -8,7 +8,7 @@ public sealed partial class UserModel
     /// <summary>The version of the record.</summary>
     public const int dataVersion = 9;
 
-    /// <summary>What older records hold beyond what this game reads has found another form since.</summary>
+    /// <summary>The first version whose unknown parts are kept: what older records hold beyond what this game reads has another form by now.</summary>
     private const int FirstThatKeepsMore = 8;
 
     /// <summary>The values that are only read from the file of this device. A missing one leaves what a new player has.</summary>
@@ -204,7 +204,10 @@ public sealed partial class UserModel
         if (avataId == 0) avataId = AnyAvatar();
     }
 
-    /// <summary>What a file says of the coins, lives and levels of who plays was never theirs. A copy that the player takes brings its own.</summary>
+    /// <summary>
+    /// The coins, lives and levels of who plays stand in the other record, so those of this file do not count for them.
+    /// Only a copy from the server brings its own.
+    /// </summary>
     private void ReadCash(int saved, UserDataDeserializeType type)
     {
         if (type == UserDataDeserializeType.ServerOverride) CashBase = saved;

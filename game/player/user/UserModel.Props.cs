@@ -28,7 +28,7 @@ public sealed partial class UserModel
 
     public int Cash => Purse?.cointCount ?? cash;
 
-    /// <summary>Set, it is another balance: nothing was earned or spent.</summary>
+    /// <summary>The balance. Setting it replaces it: nothing counts as earned or spent.</summary>
     public int CashBase
     {
         get => Cash;

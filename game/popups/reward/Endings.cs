@@ -82,7 +82,7 @@ public static class Endings
         if (note.rewards.Length + note.things.Length > 0) player.endings = [.. player.endings, note];
     }
 
-    /// <summary>They may have stood there since before the end.</summary>
+    /// <summary>The counters may have stood there since before the end: they show now what was credited.</summary>
     private static void TellCounters(PlayerData player)
     {
         EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.CoinChange, player.cointCount);

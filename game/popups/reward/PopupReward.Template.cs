@@ -55,7 +55,7 @@ public sealed partial class PopupReward
         };
     }
 
-    /// <summary>Climbs in the light.</summary>
+    /// <summary>Motes of dust that climb in the light.</summary>
     private static SceneObject NewDust()
     {
         var dust = ParticleEffect.Build("motes", size: ParticleEffect.OnCanvas);

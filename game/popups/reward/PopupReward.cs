@@ -20,7 +20,7 @@ public sealed partial class PopupReward : PopupBase
 
     private static readonly Vector3 Squashed = new(1.12f, 0.8f, 1);
 
-    /// <summary>Spacings count in these.</summary>
+    /// <summary>Spacings count in steps of this size.</summary>
     private static readonly Vector2 Unit = new(32, 23);
 
     private readonly List<RewardItemController> currencyRewards = [], playRewards = [];
@@ -39,7 +39,7 @@ public sealed partial class PopupReward : PopupBase
     public required RectTransform Items { get; init; }
     public required RectTransform CollectButton { get; init; }
 
-    /// <summary>Called with the touch that takes it all. It tells something then, and nobody takes it before that can be read.</summary>
+    /// <summary>Called with the touch that takes everything. Such a gift has something to tell, so it cannot be taken before that can be read.</summary>
     public Action? Collected { get; set; }
 
     /// <summary>Lets what was given out of a gift that takes a popup's place. What has come over that popup meanwhile stays.</summary>

@@ -52,7 +52,7 @@ public abstract class PresentPopup : CardPopup
     private void Claim(int times)
     {
         var present = Present;
-        // One that was paid already keeps nobody here.
+        // Forgotten also when it was paid before, so that the popup can be closed then.
         Present = null;
         if (present is null || Deals.CarryOut(present, times) is not { } receipt) return;
         ShowTaken();

@@ -3,7 +3,7 @@ using Popup;
 
 namespace Velvet.Popups;
 
-/// <summary>Leads to the game's page among friends.</summary>
+/// <summary>Leads to the game's page in a social network.</summary>
 public sealed class PopupLikeFb : SocialPopup
 {
     protected override string Page => "socialPage";

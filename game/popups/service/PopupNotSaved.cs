@@ -45,7 +45,7 @@ public sealed partial class PopupNotSaved : CardPopup
 
     public void PlayOn() => CloseInternal();
 
-    /// <summary>All is saved, whoever has done it.</summary>
+    /// <summary>Ends the popup once everything is saved, whoever has done it.</summary>
     internal void End()
     {
         if (SavedFiles.IsFailing) return;

@@ -41,7 +41,7 @@ internal static class SaveNotice
         mark = null;
         if (!SavedFiles.IsFailing)
         {
-            // The save that tells this has not come to its end.
+            // A moment later, since the save that tells this is not over yet.
             if (World.First<PopupNotSaved>() is { } popup) popup.CallLater(popup.End, 0);
             return;
         }

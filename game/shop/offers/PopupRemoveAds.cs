@@ -33,7 +33,7 @@ public sealed partial class PopupRemoveAds : SellingPopup
 
     public void PressBuyButton() => Buy(ProductId);
 
-    /// <summary>Those of other days count too.</summary>
+    /// <summary>Adverts that were watched on other days count too.</summary>
     public void PressAdsButton() => AdvertisementManager.Instance?.ShowAdFor(new Deal { kind = Kind }, _ => ShowCounted(), Kind);
 
     [ModuleInitializer]

@@ -11,7 +11,7 @@ public sealed partial class PopupTimedPack
     /// <summary>How far below the middle of the card the gift stands.</summary>
     private const float Ground = -408;
 
-    /// <summary>Around her, from the top, left before right.</summary>
+    /// <summary>The places of the rewards around her, from the top, left before right.</summary>
     private static readonly Vector2[] Places = [new(-360, 250), new(360, 250), new(-382, 10), new(382, 10), new(-360, -230), new(360, -230)];
 
     [ModuleInitializer]
@@ -77,7 +77,7 @@ public sealed partial class PopupTimedPack
                 new Flurry(At(0, 176, 972, 1220), decor.Falling, decor.FallingTint, count: 12, size: 52, speed: 130),
                 new SceneObject("Start", popup.RWStartPoint),
             },
-            // Over the pictures of the card.
+            // Title and cross lie over the pictures of the card.
             TitleKey = offer.Title,
             CloseButton = { Clicked = { popup.CloseInternal } },
         };

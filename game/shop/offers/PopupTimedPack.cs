@@ -15,7 +15,7 @@ public sealed partial class PopupTimedPack : SellingPopup
 
     private RestingPlaces? places;
 
-    /// <summary>It was on offer when it opened: some look at it out of its time.</summary>
+    /// <summary>The pack was on offer when the popup opened. The gallery opens it at other times too, and then it does not close by itself.</summary>
     private bool wasOffered;
 
     public required Caption timeText { get; init; }

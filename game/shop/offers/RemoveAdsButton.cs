@@ -10,7 +10,7 @@ internal static class RemoveAdsButton
 {
     private const int FirstLevel = 5;
 
-    /// <summary>Packs and memberships end adverts too, and a membership can be over.</summary>
+    /// <summary>Asked each time: packs and memberships end adverts too, and they come back when a membership is over.</summary>
     [ModuleInitializer]
     internal static void Register() => HomeEvent.Add(new HomeEvent(PopupType.PopupRemoveAds)
     {

@@ -78,7 +78,7 @@ public static class PiggyBankUtility
     /// <summary>Brings the bank up to date whenever the player comes home: counts a day that was missed, and begins the next.</summary>
     public static void Initialize()
     {
-        // Its day does not end behind a question of the store.
+        // While the store asks about a purchase, the day of the bank does not end.
         if (PlayerData.current is null || IAPManager.IsAsking) return;
         // This also brings back a bank whose day only a wrong clock has ended.
         if (Get_RemainingTime_To_PeriodExpired() > 0) return;
@@ -114,7 +114,7 @@ public static class PiggyBankUtility
     public static void OnSmashSucessful()
     {
         (Data.gemCount, Data.missingCount) = (0, 0);
-        // The smaller ones of before are no more.
+        // Smaller banks that were set aside do not come back.
         Data.time.others = [];
         Data.nextLevelAvailaibleTime = InSeconds(At(Data.level).Wait);
         if (Data.level >= Banks.Length) Data.smashLvl5Flag = true;

@@ -9,7 +9,7 @@ public sealed class Blinking : Component
     private const float ShortestRest = 1.2f;
     private const float LongestRest = 6;
 
-    /// <summary>Who looks on does not change what the board deals.</summary>
+    /// <summary>Random numbers of its own, so that blinking changes nothing of what the board deals.</summary>
     private static Random chance = new(1);
 
     private readonly List<Bone> eyes = [];

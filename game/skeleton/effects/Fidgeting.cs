@@ -6,7 +6,7 @@ public sealed class Fidgeting : Component
     private const float ShortestRest = 0.5f;
     private const float LongestRest = 5;
 
-    /// <summary>Who looks on does not change what the board deals.</summary>
+    /// <summary>Random numbers of its own, so that fidgeting changes nothing of what the board deals.</summary>
     private static Random chance = new(2);
 
     static Fidgeting() => World.OnReset(static () => chance = new(2));

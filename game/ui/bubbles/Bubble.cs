@@ -70,7 +70,7 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
     /// <summary>Where the target is seen on the screen.</summary>
     public Vector2 TargetScreenPosition => Camera.Main is { } view ? view.WorldToScreen(target!.Transform.Position).XY : Vector2.Zero;
 
-    /// <summary>From the middle of the background.</summary>
+    /// <summary>The way from the middle of the background to the target.</summary>
     public Vector2 DirectionToTarget => TargetScreenPosition - Rect.AnchoredPosition - background.AnchoredPosition - background.Size / 2;
 
     public bool IsBackgroundImageOnLeftOfTarget => DirectionToTarget.X > 0;

@@ -40,7 +40,7 @@ public sealed class SpeechBubbleArrow : VertexEffect
         lean = Math.Clamp(overhang, -MostLean * rect.Height, MostLean * rect.Height) * rect.LocalScale.X;
     }
 
-    /// <summary>What stands in the bubble stays there.</summary>
+    /// <summary>Leans the tip over. Its broad end, which lies in the bubble, stays where it is.</summary>
     protected override void Change(Span<Vertex> vertices, Graphic graphic)
     {
         if (lean == 0) return;

@@ -55,7 +55,7 @@ public sealed class TestSpeechBubble : Component
 
     static TestSpeechBubble() => World.OnReset(static () => curr = null);
 
-    /// <summary>So many things are said again and again.</summary>
+    /// <summary>How many lines all groups have together.</summary>
     public static int UsualCount => Groups.Values.Sum();
 
     /// <summary>The tool that came last; none where there is none.</summary>

@@ -26,7 +26,7 @@ public abstract class AmountPropertyView : PropertyView<int>
     public required MySkeletonGraphic _iconAnim { get; init; }
     public required SceneObject _iconUI { get; init; }
 
-    /// <summary>What tells of a change.</summary>
+    /// <summary>The key under which changes are told.</summary>
     protected abstract ModelPropKey Key { get; }
 
     /// <summary>How the picture is pushed by what lands on it.</summary>

@@ -14,7 +14,7 @@ public sealed partial class CurrencyUIView
         if (PlayerData.current?.stamina is { } stamina && !stamina.IsFull() && stamina.GetInfinityRemainingTime() <= 0) Open(PopupType.PopupStaminaStore);
     }
 
-    /// <summary>A level stands still meanwhile, and lets nobody go at some moments.</summary>
+    /// <summary>Opens a popup. A running level stands still meanwhile, and at some moments it does not let the player open any.</summary>
     private static void Open(PopupType type)
     {
         var level = IRunningLevel.Current;

@@ -75,7 +75,7 @@ public sealed partial class CurrencyUIView
         Hop(icon);
     }
 
-    /// <summary>One for each coin, as long as the number counts.</summary>
+    /// <summary>Rings once for each coin, as long as the number counts.</summary>
     private IEnumerator PlayAddSounds(RectTransform icon, int maxCount)
     {
         canPlayAddCoinSFX = true;

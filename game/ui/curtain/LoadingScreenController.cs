@@ -88,7 +88,7 @@ public sealed partial class LoadingScreenController : Component, ICurtain
         yield return OpenCurtain(revealed);
     }
 
-    /// <summary>Whoever wants to be the first to greet the player says so. The last petals leave by themselves: nobody has to wait for them.</summary>
+    /// <summary>The greeting begins as soon as the scene can be seen. The last petals leave by themselves: nobody has to wait for them.</summary>
     private IEnumerator OpenCurtain(Action? greet = null)
     {
         Scenes.AreHidden = false;

@@ -16,7 +16,7 @@ public sealed class SoftAreas : Graphic
     public float Reach { get; set; }
     public float Softness { get; set; } = 2;
 
-    /// <summary>How much of them is there, also of the hole that they are in a mask, which has no colour.</summary>
+    /// <summary>How much of them is seen, from 0 to 1. A hole in a mask has no colour that could fade, and goes by this too.</summary>
     public float Strength { get; set; } = 1;
 
     protected override void Draw(DrawBatch batch, Color32 tint, Material material)

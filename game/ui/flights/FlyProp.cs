@@ -11,7 +11,7 @@ public class FlyProp : Component
     [Fresh]
     public SystemAwardItem? item;
 
-    /// <summary>For a booster chosen before a level, which it is.</summary>
+    /// <summary>Which booster it is, if it is one that is chosen before a level.</summary>
     public StartPropType startPropType;
 
     /// <summary>Another curve than the usual one.</summary>
@@ -43,7 +43,7 @@ public class FlyProp : Component
             },
         });
 
-    /// <summary>The same icon may stand for something else the next time.</summary>
+    /// <summary>Worked out for each flight, since the same icon may stand for something else the next time.</summary>
     internal Vector2 LandingScale => item?.type
         is SysteItemType.Energy or SysteItemType.UnlimitEnergy or SysteItemType.BeachActivityEnergy or SysteItemType.Diamond or SysteItemType.Star
             ? targetScale

@@ -43,7 +43,7 @@ public sealed class CountingNumber : Component
         label.Text = written = StringUtil.FormatNum(number);
     }
 
-    /// <summary>Others may have put something else in its place.</summary>
+    /// <summary>Writes the number as the new language does, unless others have put something else in its place.</summary>
     private void FollowLanguage()
     {
         if (label?.Text == written) Show(shown);

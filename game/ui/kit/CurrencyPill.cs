@@ -3,7 +3,7 @@ namespace Velvet.Ui;
 /// <summary>A counter in the bar at the top: its picture, a number or a text, and a sign that there is more to get. All of it can be pressed.</summary>
 public sealed class CurrencyPill : Part
 {
-    /// <summary>Between the picture, whose middle stands so far from the left end, and the number.</summary>
+    /// <summary>Where the middle of the picture stands, from the left end, and the gap between picture and number.</summary>
     private const float IconMiddle = 40, Gap = 8;
     private const float RoomForMore = 84;
     private const float RoomAtEnd = 17;

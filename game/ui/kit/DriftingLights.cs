@@ -38,7 +38,7 @@ public sealed class DriftingLights : Graphic
         }
     }
 
-    /// <summary>The same for the same number and trait, from 0 to 1.</summary>
+    /// <summary>A number from 0 to 1 that looks like chance, and is always the same for one light and one trait of it.</summary>
     private static float Chance(int number, int trait) => Share(MathF.Abs(MathF.Sin(number * 12.9898f + trait * 78.233f)) * 437.5453f);
 
     private static float Share(float value) => value - MathF.Floor(value);

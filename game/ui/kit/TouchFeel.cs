@@ -40,7 +40,7 @@ public sealed class TouchFeel : Component, IPressHandler, IReleaseHandler
         isPressed = false;
     }
 
-    /// <summary>What still comes or goes when it is pressed has no full size yet: whoever moves it goes on alone.</summary>
+    /// <summary>Squeezes the target, or lets it go. What is still moved by something else has no full size yet, and is left alone.</summary>
     private void Squeeze(float share)
     {
         if (squeezed != null && squeezed.LocalScale == shown) squeezed.LocalScale = shown = full * share;

@@ -30,7 +30,7 @@ public abstract partial class PopupPanel
         get
         {
             if (mainContent.Owner.Get<CanvasGroupFade>() is { } known) return known;
-            // A card that shines through another is hard to read.
+            // A card that shines through another is hard to read, so it fades within a blink.
             var fade = new CanvasGroupFade { fadeInTime = BlinkTime };
             mainContent.Owner.Add(fade);
             return fade;

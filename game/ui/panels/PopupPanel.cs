@@ -69,7 +69,7 @@ public abstract partial class PopupPanel : Component, IEscape
     public void Close(PopupPanelCloseType closeType = PopupPanelCloseType.Close, PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "") =>
         HidePopupPanel(Info with { trackV3 = closeType, wayType = wayType, trackV4 = trackV4 });
 
-    /// <summary>The back key does nothing behind a panel.</summary>
+    /// <summary>An open panel answers the back key even if it does nothing with it, so that nothing happens behind it.</summary>
     public virtual bool CanEscape()
     {
         OnEscape();

@@ -77,7 +77,7 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
         UpdateView();
     }
 
-    /// <summary>Panels on their way cannot be called back.</summary>
+    /// <summary>Takes the back key while a panel is on its way, since that cannot be called back.</summary>
     public bool CanEscape() => currLoadInfo is not null;
 
     protected override void OnCreate()

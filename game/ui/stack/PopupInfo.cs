@@ -18,7 +18,7 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
     /// <summary>The delay that it was opened with has not passed.</summary>
     public bool IsDelayed { get; set; }
 
-    /// <summary>It lets what lies behind it step back.</summary>
+    /// <summary>What lies behind it is blurred.</summary>
     public bool IsBlurring => veil is not null && !instance.IsSheer;
 
     public void Show()

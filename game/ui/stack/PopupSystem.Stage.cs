@@ -78,7 +78,7 @@ public sealed partial class PopupSystem
         backdrop = isWanted ? Backdrop.In(rootTransform.Owner) : null;
     }
 
-    /// <summary>It lies directly below the popup on top.</summary>
+    /// <summary>Puts the blocker directly below the popup on top.</summary>
     private void PlaceBlocker()
     {
         backBlocker.Owner.Active = popupInfoStack.TryPeek(out var top);

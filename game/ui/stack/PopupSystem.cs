@@ -45,7 +45,7 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
         if (popupInfoStack.TryPeek(out var covered)) Cover(covered, builder.currentPopupBehaviour);
         var info = new PopupInfo(popup, builder.backgroundEffectEnabled, builder.backBlockerEvent) { IsDelayed = builder.delayTime > 0 };
         popupInfoStack.Push(info);
-        // A second touch of what has opened the popup does not close it again.
+        // The blocker begins anew, so that a second touch of what has opened the popup does not close it again.
         backBlocker.Owner.Active = false;
         PlaceBlocker();
         if (info.IsDelayed) ExecuteUtility.ExecuteAfterSeconds(this, builder.delayTime, () => ShowFirst(info));

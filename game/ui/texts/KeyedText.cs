@@ -23,7 +23,7 @@ public sealed class KeyedText : Component
 
     protected override void OnDestroyed() => CustomLocalization.UpdateLanguageEvent -= Follow;
 
-    /// <summary>A page that goes may bring the old language back while its labels go, too.</summary>
+    /// <summary>Shows the text in a new language. The label may be gone already: a page that closes brings back the language of before.</summary>
     private void Follow(LanguageType language)
     {
         if (Get<Label>() is not null) Refresh();

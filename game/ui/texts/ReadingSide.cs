@@ -5,7 +5,7 @@ public sealed class ReadingSide : Component
 {
     private bool isTurned;
 
-    /// <summary>It points to where the reading goes.</summary>
+    /// <summary>An arrow or the like, which points along the reading and is mirrored.</summary>
     public bool Points { get; init; }
 
     protected override void OnCreate()

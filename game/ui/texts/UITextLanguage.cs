@@ -61,7 +61,7 @@ public class UITextLanguage : Component
         if (text.PreferredHeight > text.Rect.Height) text.Size = minFontSize;
     }
 
-    /// <summary>Between sizes so close there is none to be tried.</summary>
+    /// <summary>The least size is so near to the usual one that none between them is tried.</summary>
     protected virtual bool IsNearDefault(float share) => share >= 1;
 
     public string GetLangByKey([NamesText] string key, string argument)

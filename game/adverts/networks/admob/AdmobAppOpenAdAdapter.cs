@@ -1,6 +1,6 @@
 namespace Velvet.Adverts;
 
-/// <summary>Adverts for coming back go stale.</summary>
+/// <summary>Adverts for who comes back to the game. They go stale after some hours.</summary>
 public sealed class AdmobAppOpenAdAdapter() : AdmobFullScreenAdAdapter<AdmobAppOpenAdAdapter>(AdvertFormat.AppOpen)
 {
     private static readonly TimeSpan FreshTime = TimeSpan.FromHours(4);

@@ -1,6 +1,6 @@
 namespace Velvet.Adverts;
 
-/// <summary>As wide as the screen.</summary>
+/// <summary>A banner as wide as the screen.</summary>
 public sealed class AdmobBannerAdAdapter() : AdmobViewAdAdapter<AdmobBannerAdAdapter>(AdvertFormat.Banner, "banner")
 {
     protected override Vector2 Size => AdvertSize.WideBanner;

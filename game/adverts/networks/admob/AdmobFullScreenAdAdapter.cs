@@ -3,7 +3,7 @@ namespace Velvet.Adverts;
 /// <summary>An advert of this network that covers the screen can be shown once.</summary>
 public abstract class AdmobFullScreenAdAdapter<U>(AdvertFormat format) : BaseAdmobAdAdapter<IAdvert, U> where U : AdmobFullScreenAdAdapter<U>, new()
 {
-    /// <summary>The latest one that came before the player. What others still tell of is over.</summary>
+    /// <summary>The advert that the player saw last. What earlier ones still tell does not count.</summary>
     private IAdvert? shown;
 
     protected override IAdvert? Shown => shown;

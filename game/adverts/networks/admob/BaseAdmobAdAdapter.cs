@@ -56,7 +56,7 @@ public abstract class BaseAdmobAdAdapter<T, U> : BaseAdAdapter<T, U> where T : c
     protected void TellLoadFailed(string adId, string? error) => Logger.Info($"{GetType().Name} failed to load ad id {adId}. (reason: {error})");
     protected void TellLoaded(string response) => Tell($"ad loaded with response : {response}");
 
-    /// <summary>Once an advert, though it opens and is then counted as seen.</summary>
+    /// <summary>Tells once for each advert that it is seen: both its opening and its impression say so.</summary>
     protected void TellSeen()
     {
         if (seen == Shown) return;

@@ -1,6 +1,6 @@
 namespace Velvet.Adverts;
 
-/// <summary>As wide as the screen, and another one from time to time.</summary>
+/// <summary>A banner as wide as the screen, which shows another advert from time to time.</summary>
 public sealed class MaxBannerAdAdapter() : MaxViewAdAdapter<MaxBannerAdAdapter>(AdvertFormat.Banner, "banner")
 {
     protected override void LoadAdInternal(string adId)

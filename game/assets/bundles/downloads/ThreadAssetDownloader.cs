@@ -157,7 +157,7 @@ public sealed class ThreadAssetDownloader : AssetDownloader
         lock (gate)
         {
             patience = waiting;
-            // A stop that came just before would wait for the service.
+            // A stop that came just before has found nothing to cancel.
             if (isStopping) waiting.Cancel();
         }
         try

@@ -90,7 +90,7 @@ public sealed class UWRAssetDownloader : AssetDownloader
         timeCount = asset.bytesDownloaded == known ? timeCount + Clock.Delta : 0;
         if (asset.bytesDownloaded > asset.size)
         {
-            // That is another file: the check will find it out.
+            // More has come than the file is long, so it is another one: the check will find that out.
             GiveUp();
             return;
         }

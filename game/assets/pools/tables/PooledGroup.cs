@@ -1,6 +1,6 @@
 namespace Velvet.Assets;
 
-/// <summary>Several looks at once.</summary>
+/// <summary>Several templates in one object.</summary>
 public sealed class PooledGroup(string path, params PooledTemplate[] parts) : PooledTemplate(path)
 {
     public override SceneObject Build()

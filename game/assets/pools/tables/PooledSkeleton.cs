@@ -2,7 +2,7 @@ using Velvet.Skeletons;
 
 namespace Velvet.Assets;
 
-/// <summary>The skeleton of the same path, which begins with "still".</summary>
+/// <summary>Shows the skeleton of the same path, which moves as in its animation "still".</summary>
 public sealed class PooledSkeleton(string path) : PooledTemplate(path)
 {
     /// <summary>The skin that it begins with.</summary>

@@ -14,7 +14,7 @@ public abstract class PooledTemplate(string path)
     [Names<SceneObject>]
     public string Path => path;
 
-    /// <summary>So many lie ready; what has none is made when it is asked for.</summary>
+    /// <summary>How many lie ready; with 0 each is made when it is asked for.</summary>
     public int Ready { get; init; }
 
     /// <summary>Where they lie ready.</summary>

@@ -2,7 +2,7 @@ namespace Velvet.Developer;
 
 public sealed partial class Level
 {
-    /// <summary>A value a cell, row by row.</summary>
+    /// <summary>For each cell a value, row by row.</summary>
     public int[] panels { get; init; } = [];
     public int[] pieces { get; init; } = [];
     public int[] colors { get; init; } = [];

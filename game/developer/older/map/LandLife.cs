@@ -22,7 +22,7 @@ internal static class LandLife
         land.Add(new SceneObject("Sea", At(394, -590, 300, 200)) { new LeapingDolphin() });
     }
 
-    /// <summary>They fly before the clouds.</summary>
+    /// <summary>They fly in front of the clouds.</summary>
     public static void AddGulls(SceneObject land)
     {
         foreach (var (i, place) in new LandPlaces.Place[] { new(300, 330, 0.5f), new(730, 290, 0.42f), new(250, 380, 0.36f) }.Index())

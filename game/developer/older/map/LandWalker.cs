@@ -9,7 +9,7 @@ internal sealed class LandWalker : Component
 {
     private const float ShortestRest = 2.5f, LongestRest = 7;
 
-    /// <summary>Nobody hurries here.</summary>
+    /// <summary>A share of each figure's own pace: nobody hurries here.</summary>
     private const float Ease = 0.6f;
 
     private int at;

@@ -129,7 +129,7 @@ public sealed class StageItemManager : Component
         {
             box.openAniSetting();
             yield return Wait.Seconds(GoldBox.OpenTime);
-            // With the box went what kept touches away.
+            // The box kept touches away. Now that it has gone, they are switched off instead.
             GameManager.Instance.m_isTouch = false;
         }
         if (Way.TotalnowStage != from) yield return GoOn(from);

@@ -3,7 +3,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Developer;
 
-/// <summary>The curtain before a part of the way. Enough stars part it.</summary>
+/// <summary>The curtain in front of a part of the way. Enough stars part it.</summary>
 public sealed class @gateway : Part
 {
     private const float OpenTime = 0.6f;

@@ -46,7 +46,7 @@ public abstract class WorldObjectAnimation : Component
 
     protected override void OnEnabled() => BeginLoop();
 
-    /// <summary>A director may have chosen it since.</summary>
+    /// <summary>Looks again: it may have been told to loop since it was switched on.</summary>
     protected override void OnFirstFrame() => BeginLoop();
 
     protected override void OnDisabled()

@@ -9,7 +9,7 @@ public sealed partial class GameResultPop
     /// <summary>The middle one is the largest and stands highest.</summary>
     private static readonly (float X, float Y, float Size, float Angle)[] Stars = [(-307, 322, 312, 14), (0, 406, 414, 0), (307, 322, 312, -14)];
 
-    /// <summary>A whole screen.</summary>
+    /// <summary>Builds it as a screen of its own.</summary>
     public static GameResultPop New()
     {
         var stars = Stars.Select(static (star, i) => new Icon($"Star {i + 1}", "older/star-on", At(star.X, star.Y, star.Size, star.Size))

@@ -68,7 +68,7 @@ public sealed partial class UI_ADPresent : BackClickPop
             PopupUtility.OpenPopupLiteMessage("Opps! Video error, Please try agaim"));
     }
 
-    /// <summary>Whoever has watched the advert gets what is in the box.</summary>
+    /// <summary>Sends the box away without an advert.</summary>
     public void OnClickSkip()
     {
         if (CanUse) Leave();

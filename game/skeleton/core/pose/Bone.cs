@@ -6,7 +6,7 @@ namespace MySkel;
 /// </summary>
 public sealed class Bone(BoneData data, Skeleton skeleton, Bone? parent) : IUpdatable
 {
-    /// <summary>The y axis of the world points down.</summary>
+    /// <summary>Whether the y axis of the world points down.</summary>
     public const bool yDown = false;
 
     public readonly BoneData data = data;

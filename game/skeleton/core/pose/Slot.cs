@@ -41,7 +41,7 @@ public sealed class Slot
     public void SetToSetupPose()
     {
         (r, g, b, a) = (data.r, data.g, data.b, data.a);
-        // Also what shows already begins anew.
+        // Emptied first, so that an attachment that shows already begins anew.
         attachment = null;
         Attachment = data.attachmentName is null ? null : bone.skeleton.GetAttachment(data.index, data.attachmentName);
     }
