@@ -107,9 +107,7 @@ public sealed class PopupSubscription : SellingPopup
                 new Caption("Text", TextLook.Heading, new RectTransform().Fill(left: 150, right: 30)) { Key = text },
             });
         }
-        window.Add(popup.buyButton);
-        window.Add(popup.boughtTag);
-        window.Add(new SceneObject("Last line", At(0, 0, 800, 84))
+        window.AddLast(popup.buyButton, popup.boughtTag, new("Last line", At(0, 0, 800, 84))
         {
             new PushButton("Terms", ButtonLook.Small(Tint.Purple), At(0, 0, 330, 84)) { Key = "settings.terms", Clicked = { PageLink.TermsOfUse } },
         });

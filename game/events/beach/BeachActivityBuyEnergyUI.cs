@@ -114,11 +114,13 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
             flyProp = flying,
         };
         wake.Clicked.Add(box.Buy);
-        return new PopupWindow("BeachParty_BuyShovel", width: 900)
+        var window = new PopupWindow("BeachParty_BuyShovel", width: 900)
         {
             TitleKey = "beach.shovels.title",
             CloseButton = { Clicked = { box.ClosePanel } },
-            Inside = { box, row, box.hasEnergy, box.outOfEnergy },
+            Inside = { box, row },
         };
+        window.AddLast(box.hasEnergy, box.outOfEnergy);
+        return window;
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class AddFiveStep
             Title = window.Ribbon,
             CloseButton = window.CloseButton,
             Goals = new("Goals", Pinned(Alignment.UpperCenter, 0, -180, 872, 240)),
-            Offer = new("Offer", Pinned(Alignment.UpperCenter, 0, -502, 872, 180)) { new Row { Spacing = 14 } },
+            Offer = new("Offer", Pinned(Alignment.UpperCenter, 0, -72, 872, 180)) { new Row { Spacing = 14 } },
             moneyCostLabel = new("Number", TextLook.WhiteNumber with { Size = 76 }, new RectTransform().Fill(left: 104, right: 18, bottom: 6)),
             LabelCountdown = new("Number", TextLook.Number with { Size = 88, Color = Color.Hex("B3123F") }, At(0, -8, 200, 100)),
             Gems = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, -40, -36, 296, 92), 116),
@@ -27,7 +27,7 @@ public sealed partial class AddFiveStep
             CatSkel = new("Button", Pinned(Alignment.LowerCenter, -154, -230, 560, 784)),
         };
         box.Goals.Add(new Image { Sprite = Resources.Picture("kit/tray-pale"), TakesTouches = false });
-        var buy = new PushButton("Play on", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, -728, 840, 184))
+        var buy = new PushButton("Play on", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, -298, 840, 184))
         {
             ComesLast = true,
             Inside =
@@ -46,20 +46,21 @@ public sealed partial class AddFiveStep
         window.Above.Add(new Aura("Light", -140, 240));
         window.Above.Add(new SceneObject("Cat", new RectTransform { Pivot = new(0.5f, 0), Size = new(1080, 640) }) { new ClipArea(), box.CatSkel });
         window.Above.Add(NewThought(box));
-        foreach (var part in new SceneObject[]
+        window.Add(box.Words);
+        window.Add(box.Goals);
+        window.Add(new SceneObject("Last", Pinned(Alignment.LowerCenter, 0, 60, 960, 520))
         {
-            box.Words,
-            box.Goals,
-            new Caption("With", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -430, 860, 60)) { Key = "grid.playOnWith" },
+            new Latecomer { Card = window.Face },
+            new Caption("With", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, 0, 860, 60)) { Key = "grid.playOnWith" },
             box.Offer,
             buy,
-            new PushButton("For free", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -82, 560, 146))
+            new PushButton("For free", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -142, 560, 146))
             {
                 Icon = "kit/advert",
                 Key = "grid.forFree",
                 Clicked = { box.OnAdd5MovesAds },
             },
-        }) window.Add(part);
+        });
         return new("Add5", new RectTransform().Fill()) { box, new SceneObject("Content", card) { window, box.Gems } };
     }
 

@@ -56,9 +56,7 @@ public sealed partial class PopupGameOutOfMoves
         window.Add(popup.Card);
         window.Add(popup.Words);
         window.Add(popup.Goals);
-        window.Add(buy);
-        window.Add(new SceneObject("Other", new RectTransform()) { new Row(), popup.buttonContinueAds, popup.buttonContinueGemReplacement });
-        window.Add(NewPack(popup));
+        window.AddLast(buy, new("Other", new RectTransform()) { new Row(), popup.buttonContinueAds, popup.buttonContinueGemReplacement }, NewPack(popup));
         return window;
     }
 
@@ -107,7 +105,7 @@ public sealed partial class PopupGameOutOfMoves
         };
         var pack = new BundlePack { productId = productId, buyButton = price, Seller = popup };
         price.Clicked.Add(pack.PressBuyButton);
-        var panel = new Panel("Pack", "kit/tile-yellow", Pinned(Alignment.LowerCenter, 0, -340, 960, 232))
+        var panel = new Panel("Pack", "kit/tile-yellow", Pinned(Alignment.LowerCenter, 0, -400, 960, 232))
         {
             new CellSize { IsLeftOut = true },
             pack,

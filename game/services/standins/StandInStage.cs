@@ -121,7 +121,13 @@ public sealed class StandInStage : IStandInStage
             jump.Leave(answer.Chosen);
         }
         void Dismiss() => Choose(answers[0]);
-        veil.Add(new BlockingImage { PointerDownAction = Dismiss });
+        veil.Add(new BlockingImage
+        {
+            PointerDownAction = () =>
+            {
+                if (!HastyTouches.IsSurprise) Dismiss();
+            },
+        });
         canvas.Add(new ServiceQuestion { Dismiss = Dismiss });
         var window = new PopupWindow("Window", width: 900)
         {
@@ -129,6 +135,7 @@ public sealed class StandInStage : IStandInStage
             CloseButton = { Clicked = { Dismiss } },
             Inside = { jump, new Caption("Text", TextLook.Heading, new()) { Key = question } },
         };
+        var lines = new List<SceneObject>();
         foreach (var line in answers.Chunk(Across))
         {
             var buttons = new SceneObject("Answers", new RectTransform()) { new Row { Spacing = 60 } };
@@ -139,8 +146,10 @@ public sealed class StandInStage : IStandInStage
                     ComesLast = answer.ComesLast,
                     Clicked = { () => Choose(answer) },
                 });
-            window.Add(buttons);
+            lines.Add(buttons);
         }
+        if (answers.Any(static answer => answer.ComesLast)) window.AddLast([.. lines]);
+        else foreach (var line in lines) window.Add(line);
         canvas.Add(window);
         return window;
     }

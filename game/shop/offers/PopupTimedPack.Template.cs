@@ -28,8 +28,8 @@ public sealed partial class PopupTimedPack
         {
             Card = new(),
             timeText = new("Time", TextLook.WhiteNumber, new RectTransform().Fill(left: 70, right: 20)),
-            fakePriceText = new("Full price", new TextLook(true, 80, decor.Ink), At(0, -470, 300, 90), TimedOffer.FullPrice(product.Price)),
-            buyButton = new("Buy", buy with { Text = buy.Text with { Size = 124 } }, new RectTransform().Fill()) { Text = product.Price, ComesLast = true },
+            fakePriceText = new("Full price", new TextLook(true, 80, decor.Ink), At(0, 76, 300, 90), TimedOffer.FullPrice(product.Price)),
+            buyButton = new("Buy", buy with { Text = buy.Text with { Size = 124 } }, new RectTransform().Fill()) { Text = product.Price },
             lightTransform = At(0, 110, 1700, 1700),
             RWStartPoint = At(0, -180, 0, 0),
             rewards = [],
@@ -90,9 +90,13 @@ public sealed partial class PopupTimedPack
                 new Icon("Alarm", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -24, 4, 110, 110)),
                 popup.timeText,
             });
-        window.Add(popup.fakePriceText);
-        window.Add(new Icon("Stroke", "offers/stroke", At(0, -470, 300, 58)));
-        window.Add(new SceneObject("Price", At(0, -620, 600, 190)) { new Breathing(), popup.buyButton });
+        window.Add(new SceneObject("Offer", At(0, -546, 600, 340))
+        {
+            new Latecomer(),
+            popup.fakePriceText,
+            new Icon("Stroke", "offers/stroke", At(0, 76, 300, 58)),
+            new SceneObject("Price", At(0, -74, 600, 190)) { new Breathing(), popup.buyButton },
+        });
         return window;
     }
 

@@ -6,11 +6,17 @@ namespace Velvet.Ui;
 /// </summary>
 public sealed class Latecomer : Component
 {
-    private const float From = 0.25f, InTime = 0.25f;
+    private const float From = 0.25f, FromPale = 0.85f, InTime = 0.25f, Pale = 0.4f;
 
     private FadeGroup group = null!;
     private Vector3 full;
     private bool isHere, isLate;
+
+    /// <summary>Before it comes it lies pale in its place, which would be bare without it.</summary>
+    public bool IsPaleBefore { get; set; }
+
+    /// <summary>The face of the card whose lower end it is. The card ends above it at first, and unfolds when it comes.</summary>
+    public RectTransform? Card { get; init; }
 
     protected override void OnCreate()
     {
@@ -22,7 +28,7 @@ public sealed class Latecomer : Component
     protected override void OnEnabled()
     {
         isHere = isLate = false;
-        Hide();
+        Wait();
     }
 
     protected override void OnAfterFrame()
@@ -32,15 +38,25 @@ public sealed class Latecomer : Component
         {
             isLate = true;
             // In every step: something else may let it fade in meanwhile.
-            Hide();
+            Wait();
             return;
         }
         isHere = true;
-        (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (1, !isLate, true);
-        if (!isLate) return;
-        Transform.LocalScale = full * From;
-        Tween.Scale(Transform, full, InTime).Ease(Ease.OutBack).Then(() => group.BlocksTouches = true);
+        // Nobody means what he has not seen yet. What lay there pale answers as soon as it is bright.
+        (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (1, IsPaleBefore || !isLate, true);
+        if (isLate) Tween.Run(InTime, Come).Ease(Ease.OutBack).On(this).Then(() => group.BlocksTouches = true);
+        else if (Card is not null) Come(1);
     }
 
-    private void Hide() => (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (0, false, false);
+    private void Wait()
+    {
+        (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (IsPaleBefore ? Pale : 0, false, IsPaleBefore);
+        if (Card is not null) Come(0);
+    }
+
+    private void Come(float share)
+    {
+        if (Card is null) Transform.LocalScale = full * Numbers.LerpUnclamped(IsPaleBefore ? FromPale : From, 1, share);
+        else (group.Alpha, Card.OffsetMin) = (Math.Clamp(share, 0, 1), new(0, (1 - share) * (((RectTransform)Transform).Height + PopupWindow.Spacing)));
+    }
 }

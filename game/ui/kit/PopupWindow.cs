@@ -11,19 +11,25 @@ public sealed class PopupWindow : Part
     private const float RibbonRise = 64;
     private const float Margin = 46;
 
+    /// <summary>From one row of the contents to the next.</summary>
+    internal const float Spacing = 34;
+
     private SceneObject? above;
     private Ribbon? ribbon;
     private PushButton? close;
 
     public PopupWindow(string name, RectTransform place) : base(name, place) =>
-        Add(new Panel("Card", "kit/card", new RectTransform().Fill()) { new CellSize { IsLeftOut = true } });
+        Add(new Panel("Card", "kit/card", Face) { new CellSize { IsLeftOut = true } });
 
     /// <summary>Contents stand one below the other across the card, which is as high as they need.</summary>
     public PopupWindow(string name, float width, float y = 0) : this(name, RectTransform.At(0, y, width, 0))
     {
         Add(new FitContent { Width = false });
-        Add(new Column { SizesCells = true, Stretches = true, Spacing = 34, Align = Alignment.UpperCenter, Padding = new(Margin, 60, Margin, 126) });
+        Add(new Column { SizesCells = true, Stretches = true, Spacing = Spacing, Align = Alignment.UpperCenter, Padding = new(Margin, 60, Margin, 126) });
     }
+
+    /// <summary>The card itself, which can end above what comes last.</summary>
+    public RectTransform Face { get; } = new RectTransform().Fill();
 
     /// <summary>What looks over the upper edge, from behind the card: places count from the middle of that edge.</summary>
     public SceneObject Above
@@ -74,5 +80,17 @@ public sealed class PopupWindow : Part
                 });
             return close;
         }
+    }
+
+    /// <summary>Adds the lower end, which comes last of all, with its parts one below the other. Until then the card ends above it.</summary>
+    public void AddLast(params SceneObject[] parts)
+    {
+        var end = new SceneObject("Last", new RectTransform())
+        {
+            new Latecomer { Card = Face },
+            new Column { SizesCells = true, Stretches = true, Spacing = Spacing, Align = Alignment.UpperCenter },
+        };
+        foreach (var part in parts) end.Add(part);
+        Add(end);
     }
 }

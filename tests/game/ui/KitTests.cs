@@ -200,6 +200,23 @@ public sealed class KitTests : GameTest
         Assert.Equal((1, 1), (button.Item.Get<FadeGroup>()!.Alpha, clicks));
     }
 
+    /// <summary>It is whole when it comes back and nothing surprises the player any more.</summary>
+    [Fact]
+    public void ACardIsFoldedWhileItsLowerEndIsMissing()
+    {
+        var window = new PopupWindow("Offer", width: 900) { Inside = { new SceneObject("Goals", RectTransform.At(0, 0, 800, 200)) } };
+        window.AddLast(new SceneObject("Prices", RectTransform.At(0, 0, 800, 300)));
+        screen.Add(window);
+        HastyTouches.Surprise();
+        Steps(30);
+        Assert.Equal((720, 386), (window.Rect.Height, window.Face.Height));
+        window.Item.Active = false;
+        Steps(60);
+        window.Item.Active = true;
+        Steps(1);
+        Assert.Equal(720, window.Face.Height);
+    }
+
     [Fact]
     public void AButtonThatCannotBeUsedStaysStillAndSilent()
     {
