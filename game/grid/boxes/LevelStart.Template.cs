@@ -21,7 +21,7 @@ public sealed partial class LevelStart
             Strip = new("Event", At(0, 0, 872, 0)),
             Guests = new("Guests", At(0, 0, 0, 0)),
             Goals = new("Goals", At(0, 0, 872, UsualGoals)),
-            TakeAlong = new("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong", Inside = { new Latecomer() } },
+            TakeAlong = new("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong" },
             props = [.. Offered.Select(static type => new Prop($"{type}", At(0, 0, 264, 232)))],
             buttonPlay = new("Play", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204).ByMiddle()) { Key = "button.play" },
             playContinue = new("Play on", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204).ByMiddle()) { Key = "button.play" },

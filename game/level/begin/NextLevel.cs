@@ -26,13 +26,15 @@ public static class NextLevel
         var screen = PopupSystem.GetOpenBuilder().SetType(Board.StartScreen).SetCurrentPopupBehaviour(covered);
         if (isAfterWin) screen.SetPreparation(static start => ((ILevelStart)start).FollowWin());
         screen.Open();
+        // Whoever still taps has asked for the next level at most, and for nothing to take along.
+        if (isAfterWin) HastyTouches.Surprise();
     }
 
     /// <summary>Opens the start screen of a level of an event, or of an extra one.</summary>
     public static void OfferBeside(int level, TextKey? title = null)
     {
         PlayableBoard.Of(LevelOrder.At(level).Board).OfferBeside?.Invoke(level, title);
-        // What leads there does not lie where "Play" does, but where an advert or a booster may come.
+        // An advert or a booster may come where the button lies that has led there. Whoever taps on must press neither.
         HastyTouches.Surprise();
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class PopupGameStart
         {
             new Caption("Collect", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.collect" },
             popup.Goals,
-            new Caption("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong", Inside = { new Latecomer() } },
+            new Caption("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong" },
             row,
             new("More", new RectTransform()) { new Row { Padding = new(0, 6, 0, 18) }, popup.btnPlayAds },
             // It stands over the lower edge of the card.

@@ -20,7 +20,9 @@ public sealed class StartPlace : Component
         var lift = AdvertisementManager.Instance?.IsBannerAdWanted() is true ? AdvertisementManager.BannerHeight : 0;
         var card = (RectTransform)Transform;
         (card.Anchor, card.Pivot, card.AnchoredPosition) = (new(0.5f, 0), new(0.5f, 0), new(0, Height + lift));
-        // Whoever looks over it keeps her head on the screen.
+        // The heroine looks over the card: it shrinks as it rises, so that her head stays on the screen.
         card.LocalScale *= 1 - lift / (Screen.Height - Height);
+        // What cannot be taken along yet is there all the same.
+        foreach (var latecomer in GetAllBelow<Latecomer>(inactiveToo: true)) latecomer.IsPaleBefore = true;
     }
 }

@@ -97,6 +97,17 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal((0, true), (streak.currentCount, popup.Stakes.Item.Active));
     }
 
+    /// <summary>Not even when his touch has led there.</summary>
+    [Fact]
+    public void WhoTapsOnFromAWinTakesNothingAlong()
+    {
+        var level = new PushButton("Continue", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180)) { Clicked = { static () => NextLevel.Offer(isAfterWin: true) } };
+        _ = new SceneObject("Screen", new RectTransform()) { new Canvas(), new CanvasTouches(), level };
+        Steps(1);
+        Tap(new(Screen.Width / 2f, Screen.Height / 2f));
+        Assert.Equal((true, true), (World.First<PopupGameStart>() is not null, HastyTouches.IsSurprise));
+    }
+
     [Theory]
     [InlineData(PopupType.PopupGameComplete)]
     [InlineData(PopupType.PopupGameMessageStart)]
