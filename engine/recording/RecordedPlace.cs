@@ -46,7 +46,7 @@ internal sealed class RecordedPlace
         {
             var point = Named.MiddleOf(item);
             if (!Screen.Contains(point)) obstacle = "it lies beyond the screen";
-            else if (FadeGroup.AlphaOf(item.Transform) == 0) obstacle = "it has not come yet";
+            else if (FadeGroup.AlphaOf(item.Transform) == 0 || !FadeGroup.LetsTouch(item.Transform)) obstacle = "it has not come yet";
             else if (PointerTarget.At(point)?.Object is not { } hit) obstacle = "nothing there takes touches";
             else if (hit.Transform.IsWithin(item.Transform) || item.Transform.IsWithin(hit.Transform)) return IsReady(point, out obstacle) ? point : null;
             else obstacle = $"it lies below \"{hit.Name}\"";

@@ -71,12 +71,13 @@ public sealed class MapPeople : Component
         }, LookTime));
     }
 
-    /// <summary>Whoever stands where something is about to be built goes two steps aside.</summary>
+    /// <summary>Whoever stands where there is something to see, or is on the way there, goes two steps aside.</summary>
     public void MakeRoom(IReadOnlyList<MapEnviromentObject> things)
     {
         foreach (var spot in paths.Spots.Where(spot => things.Any(thing => thing.id == spot.Thing.Id)))
             foreach (var person in people)
-                if (person.Movement.Ways == spot.Ways && (person.Transform.LocalPosition.XY - spot.Thing.Foot).Length < spot.Thing.Hit.Width / 2 + TwoSteps)
+                if (person.Movement.Ways == spot.Ways
+                    && (IsInTheWay(person.Spot, spot) || (person.Transform.LocalPosition.XY - spot.Thing.Foot).Length < spot.Thing.Hit.Width / 2 + TwoSteps))
                     StepAside(person, spot);
     }
 
@@ -102,12 +103,13 @@ public sealed class MapPeople : Component
     {
         if (User is not { } user) return;
         foreach (var who in MapCast.All) Welcome(who);
+        // Nobody sets out while a look is chosen: all would like to see the thing.
         foreach (var person in people)
-            if (person.Plans.IsEmpty()) GoOn(person, user);
+            if (person.Plans.IsEmpty() && MapScreen.Current is not { Tasks.IsChoosing: true }) GoOn(person, user);
         Talks.ShowNews(people);
     }
 
-    /// <summary>Nobody knows when somebody comes who stands in neither table.</summary>
+    /// <summary>Whether somebody has come to live here. Who is in neither table never does.</summary>
     private static bool LivesHere(MapCast who, UserModel user) =>
         FirstThere.Contains(who.Id)
             || (CharacterInfoConfig.Current.characterInfos.GetValueOrDefault(who.Id)?.taskId ?? TaskOfGuests.GetValueOrDefault(who.Id)) is { } task && user.IsActive(task);
@@ -217,10 +219,14 @@ public sealed class MapPeople : Component
     private void StepAside(MapPerson person, MapSpot spot)
     {
         CallAway(person, person.Spot ?? spot);
-        var foot = spot.Thing.Foot;
+        var (foot, half) = (spot.Thing.Foot, spot.Thing.Hit.Width / 2);
         var side = person.Transform.LocalPosition.X < foot.X ? -1 : 1;
+        // Where the floor ends too soon, the other side is better.
+        var place = new[] { side, -side }
+            .Select(way => spot.Ways.Nearest(foot + new Vector2(way * (half + 2 * TwoSteps), 0)))
+            .MaxBy(place => MathF.Min(MathF.Abs(place.X - foot.X), half));
         person.Go("run");
-        person.Plans.Add(new MoveBehaviour(paths.NewPlace(spot.Ways, foot + new Vector2(side * (spot.Thing.Hit.Width / 2 + 2 * TwoSteps), 0)), person.Movement));
+        person.Plans.Add(new MoveBehaviour(paths.NewPlace(spot.Ways, place), person.Movement));
         person.Plans.Add(new ActBehaviour(() =>
         {
             person.Turn(foot.X - person.Transform.LocalPosition.X);

@@ -22,6 +22,9 @@ public sealed class TaskBubble : Component
     private const float FlightStep = 0.12f;
     private const int MostStars = 5;
 
+    /// <summary>Seconds in which the player sees that a task has begun, before the next one is offered.</summary>
+    private const int BeginTime = 4;
+
     private string task = "";
     private Tween motion;
 
@@ -99,19 +102,21 @@ public sealed class TaskBubble : Component
         if (!map.Tasks.IsBusy)
         {
             var next = Next(user, map);
-            // Who still taps has asked for the task before.
+            // Whoever still taps means the task before, so the bubble of the next one waits until that is over.
             Show(user, next == task || !HastyTouches.IsSurprise ? next : "");
         }
         if (Face.Active) Follow(map);
     }
 
-    /// <summary>What has ended, else what can be begun now, else what is ready first, else what the stars are still missing for.</summary>
+    /// <summary>What has ended, else what has just begun, else what can be begun now, else what is ready first, else what the stars are still missing for.</summary>
     private static string Next(UserModel user, MapScreen map)
     {
         var waiting = user.GetTasks(TaskStatus.Active);
+        var building = user.GetTasks(TaskStatus.Build).FindAll(map.IsHere);
         return user.EndedBuilds.Find(map.CanShowEnd)
+            ?? building.Find(id => TaskConfig.Current.GetItem(id)!.buildTime - Builders.TimeLeft(user.GetTaskInfo(id)) < BeginTime)
             ?? waiting.Find(id => map.IsHere(id) && Builders.CanBegin(user, id))
-            ?? user.GetTasks(TaskStatus.Build).Where(map.IsHere).MinBy(id => Builders.TimeLeft(user.GetTaskInfo(id)))
+            ?? building.MinBy(id => Builders.TimeLeft(user.GetTaskInfo(id)))
             ?? waiting.Find(map.IsHere)
             ?? "";
     }

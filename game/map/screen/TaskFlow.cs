@@ -20,11 +20,13 @@ public sealed class TaskFlow : Component
     private const string LastLetter = "L12";
 
     private readonly HashSet<MapEnviromentObject> shown = [];
-    private bool isChoosing;
 
     public required TaskBubble Bubble { get; init; }
 
     public bool IsBusy { get; private set; }
+
+    /// <summary>The look of a thing is being chosen.</summary>
+    public bool IsChoosing { get; private set; }
 
     private static UserModel? User => UserModel.Current;
     private static MapScreen Map => MapScreen.Current!;
@@ -164,16 +166,19 @@ public sealed class TaskFlow : Component
     {
         if (thing.MapObjectItem is not { skinId: { Length: > 0 } skin } || !SkinConfig.Current.CanEdit(skin) || SkinCustomizePanel.Current is not { } panel) yield break;
         yield return LookAtWhole(thing);
-        isChoosing = true;
+        // Whoever still taps through the talk would take the first look, and only one is free.
+        HastyTouches.Surprise();
         panel.Show(skin, allowCancel: false, SkinCustomizePanelEntry.Task);
-        yield return Wait.Until(() => !isChoosing);
+        yield return Wait.Until(() => !IsChoosing);
         // The end is not seen yet: by itself the map would still show the old thing.
         Map.Show(thing, thing.MapObjectItem.Skin(user));
     }
 
-    /// <summary>It stands free between the tasks above it and the looks below.</summary>
-    private static Tween LookAtWhole(MapEnviromentObject thing)
+    /// <summary>It stands free between the tasks above it and the looks below, and nobody stands before it.</summary>
+    private Tween LookAtWhole(MapEnviromentObject thing)
     {
+        IsChoosing = true;
+        MapPeople.Current?.MakeRoom([thing]);
         var view = ChoiceView.Of(MapPlaces.Of(thing.id)!);
         return Map.Camera.LookAt(view.Middle, view.Zoom, GlideTime);
     }
@@ -229,7 +234,7 @@ public sealed class TaskFlow : Component
     /// <summary>A thing was held, or the choice of its look is over.</summary>
     private void OnLookAsked(string skin, SkinCustomizePanelEntry entry)
     {
-        if (skin.Length == 0) isChoosing = false;
+        if (skin.Length == 0) IsChoosing = false;
         else if (!IsBusy && Map.Objects.FirstOrDefault(thing => thing.MapObjectItem?.skinId == skin) is { } thing) Run(Change(thing, skin, entry));
     }
 
@@ -238,11 +243,10 @@ public sealed class TaskFlow : Component
         if (SkinCustomizePanel.Current is not { } panel) yield break;
         Map.ShowHud(false);
         yield return LookAtWhole(thing);
-        isChoosing = true;
         // A task that ends meanwhile leaves it in the look that is tried.
         shown.Add(thing);
         panel.Show(skin, allowCancel: true, entry);
-        yield return Wait.Until(() => !isChoosing);
+        yield return Wait.Until(() => !IsChoosing);
         Map.Refresh(thing);
         yield return Map.Camera.LookAtAll(GlideTime);
     }

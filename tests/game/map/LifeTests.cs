@@ -187,6 +187,22 @@ public sealed class LifeTests : MapTest
         Assert.All(MapPeople.Current.All.Where(one => one.Movement.Ways == person.Movement.Ways), static one => Assert.True(one.Shadow.Color.A > 0.2f, one.Who.Id));
     }
 
+    [Theory]
+    [InlineData("AtticMannequin")]
+    [InlineData("EntranceCoatStand")]
+    public void NobodyStandsBeforeWhatIsBeingChosen(string id)
+    {
+        Enter(WholeHouse);
+        Steps(60);
+        var place = MapPlaces.Of(id)!;
+        EventManager.ExecuteEvent(MapScreen.ThingsBuiltEvent, Map.Find(id)!.MapObjectItem!.activeTasks[^1][0]);
+        Steps(120);
+        EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, id, SkinCustomizePanelEntry.LongPress);
+        Steps(600);
+        Assert.DoesNotContain(MapPeople.Current!.All, person =>
+            person.Movement.Ways!.Area == place.Area && MathF.Abs(person.Transform.LocalPosition.X - place.Foot.X) < place.Hit.Width / 2);
+    }
+
     [Fact]
     public void CustomersQueueTakeTheirIceAndGoHome()
     {

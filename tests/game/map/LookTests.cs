@@ -123,21 +123,27 @@ public sealed class LookTests : MapTest
     [Fact]
     public void WhatATaskHasBroughtStaysInTheLookThatWasChosen()
     {
-        const string Task = "T_EntranceOpenDoor";
-        Enter(0);
-        Steps(120);
-        User.EndedBuilds.Add(Task);
-        Finish(Task);
-        Assert.True(Map.Tasks.ShowEnd(Task));
-        Await(static () =>
-        {
-            if (!Panel.IsShow) Closeup.Current!.OnClick();
-            return Panel.IsShow ? Panel : null;
-        });
+        BuildDoor();
         Choose(1);
         Panel.OnClickConfirm();
         Await(static () => Map.Tasks.IsBusy ? null : Map);
         Assert.Equal(1, Shown);
+    }
+
+    /// <summary>Only one look is free, so nobody is to choose it without looking.</summary>
+    [Fact]
+    public void WhoTapsOnAfterATalkTakesNoLook()
+    {
+        BuildDoor();
+        for (var tap = 0; tap < 10; tap++)
+        {
+            Steps(18);
+            Tap(ScreenPlace.InPixels(Panel.Place.Rect).Center);
+        }
+        Assert.Empty(User.GetSkinStatus(Door).OwnSkins);
+        Steps(90);
+        Tap(ScreenPlace.InPixels(Panel.Place.Rect).Center);
+        Assert.Single(User.GetSkinStatus(Door).OwnSkins);
     }
 
     [Fact]
@@ -217,6 +223,22 @@ public sealed class LookTests : MapTest
         Assert.Equal((RoomState.New, false), (RoomStates.Of("Entrance"), MapLooks.IsHidden("EntranceBench")));
         Steps(200);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Builds the door, and goes on until its look is to be chosen.</summary>
+    private static void BuildDoor()
+    {
+        const string Task = "T_EntranceOpenDoor";
+        Enter(0);
+        Steps(120);
+        User.EndedBuilds.Add(Task);
+        Finish(Task);
+        Assert.True(Map.Tasks.ShowEnd(Task));
+        Await(static () =>
+        {
+            if (!Panel.IsShow) Closeup.Current!.OnClick();
+            return Panel.IsShow ? Panel : null;
+        });
     }
 
     private static void Finish(string task) => User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, triggerEvent: true);

@@ -30,6 +30,18 @@ public sealed class TaskTests : MapTest
         Await(static () => Map.Tasks.IsBusy ? Map : null);
     }
 
+    [Fact]
+    public void WhoHasPaidSeesThatWorkHasBegunBeforeTheNextPriceComes()
+    {
+        Enter(5);
+        User.StarInfo.AddStar(40, TrackGotSource.none);
+        Await(static () => Map.IsQuiet ? Map : null);
+        var bubble = Map.Tasks.Bubble;
+        Map.Tasks.Begin(User.GetTasks(TaskStatus.Active).Find(static id => TaskConfig.Current.GetItem(id)!.buildTime > 0)!);
+        Await(() => bubble.Star.Item.Active ? null : Map);
+        Await(() => bubble.Star.Item.Active ? Map : null);
+    }
+
     /// <summary>When it is built, the bubble of the next one may come where he taps.</summary>
     [Fact]
     public void WhoTapsOnAtATaskPaysForNoOther()
