@@ -26,7 +26,10 @@ public sealed class FirstSight : Component, IEscape
     /// <summary>The player is reading.</summary>
     public bool IsShown => view.IsShown;
 
-    /// <summary>Whoever touches now will be told again.</summary>
+    /// <summary>There is something to tell, now or as soon as the board can be played.</summary>
+    public bool HasNews { get; private set; }
+
+    /// <summary>The line has not been there long enough to be read: whoever touches now is told again.</summary>
     public bool IsBeingRead => view.IsShown && readFor <= ReadingTime;
 
     public bool Knows(Sight sight) => PlayerPrefsUtils<FirstSight>.Get(Board + sight.Key, false);
@@ -36,7 +39,9 @@ public sealed class FirstSight : Component, IEscape
     {
         if (PlayerData.current is null) return;
         var news = sights.Where(sight => !Knows(sight)).Take(1).ToList();
-        if (news is [var first]) StartRoutine(Show(first, placesOf, canPlay, board));
+        if (news is not [var first]) return;
+        HasNews = true;
+        StartRoutine(Show(first, placesOf, canPlay, board));
     }
 
     /// <summary>What a lesson teaches needs no telling later.</summary>
@@ -69,13 +74,18 @@ public sealed class FirstSight : Component, IEscape
     {
         if (readFor > ReadingTime) PlayerPrefsUtils<FirstSight>.Set(told, true);
         view.Hide();
+        HasNews = false;
     }
 
     private IEnumerator Show(Sight sight, Func<Sight, IEnumerable<Rect>> placesOf, Func<bool> canPlay, Func<Rect>? board)
     {
         while (!Pointer.IsDown && (Attention.IsElsewhere || !canPlay())) yield return null;
         // Who plays already needs no telling now.
-        if (Pointer.IsDown) yield break;
+        if (Pointer.IsDown)
+        {
+            HasNews = false;
+            yield break;
+        }
         if (view.Item.Transform.Parent is null) PopupSystem.Instance?.addOnTransform.Owner.Add(view);
         (told, readFor) = (Board + sight.Key, 0);
         Rect[] lights = [.. placesOf(sight)];

@@ -9,16 +9,19 @@ public readonly record struct Sight([property: NamesText] string Key, IReadOnlyL
     /// <summary>From the middle of a cell to those of its neighbours, also at its corners.</summary>
     private const float Near = 1.5f;
 
+    /// <summary>So many can be seen at a glance, and a row across any board has no more.</summary>
+    private const int Few = 12;
+
     /// <summary>
     /// One cell with its neighbours, where the most lie together: an example is enough.
-    /// A row without gaps is shown whole, or a part of it would seem to be the place.
+    /// A few that hang together are shown whole, or a part of them would seem to be the place.
     /// </summary>
     public IReadOnlyList<Vector2> Example
     {
         get
         {
-            var all = Cells;
-            return IsRow ? all : all.Select(middle => all.Where(cell => Vector2.Distance(cell, middle) < Near).ToList()).MaxBy(static group => group.Count)!;
+            if (Cells.Count <= Few && HangTogether()) return Cells;
+            return Cells.Select(Around).MaxBy(static group => group.Count)!;
         }
     }
 
@@ -44,5 +47,12 @@ public readonly record struct Sight([property: NamesText] string Key, IReadOnlyL
         }
     }
 
-    private bool IsRow => Cells.DistinctBy(static cell => cell.Y).Count() == 1 && Cells.Max(static cell => cell.X) - Cells.Min(static cell => cell.X) < Cells.Count;
+    private List<Vector2> Around(Vector2 middle) => [.. Cells.Where(cell => Vector2.Distance(cell, middle) < Near)];
+
+    private bool HangTogether()
+    {
+        List<Vector2> found = [Cells[0]];
+        for (var i = 0; i < found.Count; i++) found.AddRange(Around(found[i]).Except(found).ToList());
+        return found.Count == Cells.Count;
+    }
 }

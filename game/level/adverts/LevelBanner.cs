@@ -12,11 +12,15 @@ public sealed class LevelBanner : Component
 
     private const float RiseTime = 0.3f;
 
+    /// <summary>Seconds that the player must have been free to play. Between what opens a level there are shorter gaps, in which no banner flashes up.</summary>
+    private const float Gap = 0.5f;
+
     private readonly List<RectTransform> above = [];
     private float height;
+    private float freeFor;
     private bool isWanted;
 
-    /// <summary>How large things are above a banner, where a board leaves little room. It is given before them.</summary>
+    /// <summary>How large things are above a banner, where a board leaves little room. Set it before <see cref="Above"/>, which uses it.</summary>
     public float SizeAbove { get; init; } = 1;
 
     /// <summary>What stands where the banner comes.</summary>
@@ -38,10 +42,11 @@ public sealed class LevelBanner : Component
         if (AdvertisementManager.Instance is not { } adverts) return;
         if (!IsRaised && AdvertisementManager.HasBanners) RaiseLate();
         var isFree = IsRaised && LevelEngines.Current is { MayPause: true, IsTeaching: false } && !Attention.IsElsewhere
-            && World.First<FirstSight>() is not { IsShown: true };
-        if (isWanted == isFree) return;
-        isWanted = isFree;
-        if (isFree) adverts.ShowBannerAd();
+            && World.First<FirstSight>() is not { HasNews: true };
+        freeFor = isFree ? freeFor + Clock.Delta : 0;
+        if (isWanted == freeFor > Gap) return;
+        isWanted = !isWanted;
+        if (isWanted) adverts.ShowBannerAd();
         else adverts.HideBannerAd();
     }
 

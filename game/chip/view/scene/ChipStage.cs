@@ -10,7 +10,7 @@ public static class ChipStage
     /// <summary>Above the middle of the screen there is less room than below it.</summary>
     private const float ViewHeight = -24;
 
-    private const int AboveBoard = 10;
+    private const int AboveBoard = ChipLooks.WallOrder + 1;
 
     /// <summary>A level as it is seen, under its own number or another one; none waits for a level.</summary>
     public static void BuildScene(int? level, int? shownAs = null)
