@@ -1,6 +1,5 @@
 using System.Collections;
 using Popup;
-using Velvet.Adverts;
 
 namespace Velvet.Home;
 
@@ -18,11 +17,11 @@ public sealed class MidnightClock : Part
         Add(counting = new() { Text = text.Label });
     }
 
-    /// <summary>Asked every second once another day has begun, until it is pleased.</summary>
+    /// <summary>Asked every second once another day has begun, until it answers true.</summary>
     public Func<bool>? NewDay { set => counting.NewDay = value; }
 
     /// <summary>A popup may go by itself: nothing lies over it, and nothing is under way in it.</summary>
-    public static bool CanClose(PopupBase popup) => PopupSystem.Instance?.IsOnTop(popup) is true && popup.CanClose() && !AdvertisementManager.IsInFront;
+    public static bool CanClose(PopupBase popup) => PopupSystem.Instance?.IsOnTop(popup) is true && popup.CanClose() && !Attention.IsAway;
 
     private sealed class Counting : Component
     {

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.IO;
 using Popup;
 using Velvet.Popups;
+using Velvet.Services;
 using Velvet.Shop;
 using Velvet.Tests.App;
 
@@ -110,6 +111,22 @@ public sealed class PurchaseTests : SaveTest
         Assert.False(IAPManager.Instance.IsSelling);
         Steps(60 * 40);
         Assert.Equal((100, "mini_gem_1 bought"), (Player.gemCount, string.Join(", ", heard)));
+    }
+
+    /// <summary>Otherwise what waits for a free screen, such as the gift for what has ended, would come behind the question.</summary>
+    [Fact]
+    public void APackThatEndsStaysUntilThePlayerHasAnsweredTheStore()
+    {
+        Begin();
+        Platform.Stage = new StandInStage();
+        Player.match3Data.level = 30;
+        WallClock.Set(new(2026, 9, 30, 23, 59, 50));
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMonthlyPack).Open<PopupTimedPack>()!.BuyButtonPress();
+        Steps(90 * 60);
+        Assert.True(PopupSystem.Instance!.IsOpen(PopupType.PopupMonthlyPack));
+        World.First<ServiceQuestion>()!.Dismiss();
+        Steps(3 * 60);
+        Assert.False(PopupSystem.Instance.IsOpen(PopupType.PopupMonthlyPack));
     }
 
     /// <summary>The store asks, and time goes on: its answer pays what was asked for, and marks the day, week or month in which that was.</summary>
