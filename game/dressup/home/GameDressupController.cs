@@ -168,7 +168,7 @@ public sealed partial class GameDressupController : Component
         else if (isBannerAway)
         {
             isBannerAway = false;
-            if (uiTransitionDirector is { IsHomeShown: true, IsTalking: false }) adverts.ShowBannerAd();
+            if (uiTransitionDirector.HasRoomForBanner) adverts.ShowBannerAd();
         }
     }
 

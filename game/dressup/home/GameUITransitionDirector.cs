@@ -28,6 +28,9 @@ public sealed class GameUITransitionDirector : Component
     /// <summary>Neither a panel nor the wardrobe is open.</summary>
     public bool IsHomeShown => !isInStore && !variantSelectView.Owner.Active && !editClothesView.Owner.Active;
 
+    /// <summary>Nothing stands at the lower edge where a banner comes. The wardrobe leaves its place free, as home does.</summary>
+    public bool HasRoomForBanner => !isInStore && !variantSelectView.Owner.Active && !IsTalking;
+
     /// <summary>Makes room for a popup or comes back after it; a panel that is open stays.</summary>
     public void ForceCloseAllView(bool flag, CurrencyInfo? info)
     {

@@ -39,6 +39,8 @@ public sealed class UICollectorPack : Part
         button = isGrand
             ? new("Claim", ButtonLook.Large(Tint.Green), At(0, -350, 400, 136)) { Key = "button.collect" }
             : new("Claim", small with { Text = small.Text with { Size = 42 } }, At(76, -104, 196, 84)) { Key = "button.collect" };
+        // The present itself is what shines, so a touch anywhere on it takes it.
+        button.Add(new SceneObject("Reach", new RectTransform { Size = place.Size, AnchoredPosition = -button.Rect.AnchoredPosition }) { new Hitbox() });
         tickMark = new Tick("Tick", isGrand ? At(170, 170, 110, 110) : Pinned(Alignment.UpperRight, 8, 16, 78, 78));
         foreach (var part in new[] { lockerMark, tickMark, button }) Add(part);
     }

@@ -13,7 +13,7 @@ public static class RewardSpriteTable
         "board/bomb-blue", "popups/moves-3", "board/line-x-red",
     ];
 
-    public static Sprite Get(RewardType type) => Resources.Picture(Pictures[(int)type]);
+    public static Sprite Get(RewardType type) => IRunningLevel.Current?.PictureOf(type) ?? Resources.Picture(Pictures[(int)type]);
 
     /// <summary>Its picture, with a sign on it when its amount is a time.</summary>
     public static SceneObject NewPicture(string name, RewardType type, RectTransform place)

@@ -17,6 +17,9 @@ public interface IRunningLevel
     /// <summary>The board rests, and it is the player's turn.</summary>
     bool TakesTouches => true;
 
+    /// <summary>How this board shows a booster that has another power here than elsewhere.</summary>
+    Sprite? PictureOf(RewardType booster) => null;
+
     /// <summary>Nothing goes on while this popup is open.</summary>
     void StandStillDuring(PopupBase popup) { }
 }

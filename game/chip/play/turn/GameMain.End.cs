@@ -27,6 +27,9 @@ public sealed partial class GameMain : ILevelEngine
 
     public FoundMove FindMove(string how) => ChipMoves.Find(this, how);
 
+    public Sprite? PictureOf(RewardType booster) =>
+        BoosterWords.Of(booster)?.InLevel is { } type ? Resources.Picture(BoosterInfoTable.Find(type).Picture) : null;
+
     public void AddAdvertMoves() => rewardMove3ByADStart = true;
 
     public bool TakeHeadStart(HeadStartBoosterType type)
