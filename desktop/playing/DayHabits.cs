@@ -52,6 +52,7 @@ internal static class DayHabits
         Step("click PopupSlotMachine/Close"),
         Step("click PopupCollector/Close", static () => !CollectorUtility.IsClaimable()),
         Step("click PopupPiggyBank/Close"),
+        Step("click PopupRating/Close"),
     ];
 
     /// <summary>What waits may lie beyond the end of a list.</summary>

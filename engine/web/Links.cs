@@ -8,9 +8,11 @@ namespace VelvetEngine;
 public static class Links
 {
     /// <summary>Only https and mailto are let through; the rest fails like an address that no program handles.</summary>
-    public static bool Open(string address)
+    /// <param name="address">Where it leads.</param>
+    /// <param name="failed">Called when it turns out a moment later that nothing here can open it.</param>
+    public static bool Open(string address, Action? failed = null)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "https" or "mailto" && Start(link)) return true;
+        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "https" or "mailto" && Start(link, failed)) return true;
         Log.Warning($"Nothing on this machine opens \"{address}\"");
         return false;
     }

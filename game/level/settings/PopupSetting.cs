@@ -73,7 +73,7 @@ public sealed partial class PopupSetting : CardPopup
             return;
         }
         var body = $"I have a question on this awesome game:\r\nPackage: {Device.PackageId}\r\nVersion: {Device.ProgramVersion}\r\nMy question is:\r\n";
-        Links.Open($"mailto:{address}?subject={Uri.EscapeDataString(SupportSubject)}&body={Uri.EscapeDataString(body)}");
+        PageLink.Follow($"mailto:{address}?subject={Uri.EscapeDataString(SupportSubject)}&body={Uri.EscapeDataString(body)}", address);
     }
 
     protected internal override void OnCovered(bool isCovered) => Dancers.AreSeen = !isCovered;

@@ -5,11 +5,14 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;
 
-/// <summary>Asks how the player likes the game. Who gives five stars is led to where it can be said aloud.</summary>
+/// <summary>Asks how the player likes the game. Who gives five stars is led to where it can be said aloud, or thanked where there is no such page.</summary>
 public sealed class PopupRating : CardPopup
 {
     private const int Stars = 5;
     private const string Page = "storePage";
+
+    /// <summary>The level before which the player was last asked.</summary>
+    private const string AskedAt = "rating_level";
 
     public required Icon[] Lights { get; init; }
 
@@ -19,8 +22,11 @@ public sealed class PopupRating : CardPopup
         PopupSystem.Register(PopupType.PopupRating, Build);
         HomeEvent.Add(new HomeEvent(PopupType.PopupRating)
         {
-            IsRunning = static player => !player.appRated && Settings.Has(Page),
-            Greeting = new(47, static player => !player.appRated && Settings.Has(Page) && player.match3Data.level % 10 == 3),
+            IsRunning = static player => !player.appRated,
+            Greeting = new(47, static player => !player.appRated && player.match3Data.level % 10 == 3 && Preferences.GetInt(AskedAt) != player.match3Data.level)
+            {
+                Come = static player => Preferences.SetInt(AskedAt, player.match3Data.level),
+            },
         });
     }
 
@@ -37,7 +43,8 @@ public sealed class PopupRating : CardPopup
         if (!CanClose()) return;
         if (PlayerData.current is { } player) player.appRated = true;
         Model.Instance.Save();
-        PageLink.Open(Page);
+        if (Settings.Has(Page)) PageLink.Open(Page);
+        else PopupUtility.OpenPopupLiteMessage(Texts.Of("reward.thanks"));
         CloseInternal();
     }
 

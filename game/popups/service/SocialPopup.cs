@@ -25,11 +25,11 @@ public abstract class SocialPopup : CardPopup
 
     public void ButtonPress()
     {
-        if (isLiked || !CanClose() || !PageLink.Open(Page)) return;
+        if (isLiked || !CanClose() || !PageLink.Open(Page, failed: () => isLiked = false)) return;
         (isLiked, leftApp) = (true, false);
         ExecuteUtility.ExecuteAfterSeconds(this, Patience, () =>
         {
-            if (!leftApp) Thank();
+            if (isLiked && !leftApp) Thank();
         });
     }
 

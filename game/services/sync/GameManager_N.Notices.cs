@@ -1,4 +1,5 @@
 using Velvet.App;
+using Velvet.Popups;
 
 namespace Velvet.Sessions;
 
@@ -25,8 +26,5 @@ public sealed partial class GameManager_N
         return true;
     }
 
-    private static void OpenStorePage()
-    {
-        if (Settings.Get("storePage") is { } address) Links.Open(address);
-    }
+    private static void OpenStorePage() => PageLink.Open("storePage");
 }

@@ -55,10 +55,12 @@ public sealed class OfferTests : GameTest
         (player.isSeniorMember, player.subSeniorMemberTime, player.nextFreeSeniorGiftTime) = (true, "11/01/2026 10:00:00", "11/19/2026 10:00:00");
         Assert.True(Greeting.ShowNext(player, isOffer: false));
         Assert.False(Greeting.ShowNext(player, isOffer: false));
+        // Here the player is asked how he likes the game, too.
+        player.match3Data.level = 33;
         var greeted = new List<(bool, bool, bool)>();
         // One that stayed due would greet for ever.
-        while (greeted.Count < 4 && Greeting.ShowNext(player, isOffer: true)) greeted.Add((player.dailyShowStarter, player.dailyShowWeekly, player.dailyShowMonthly));
-        Assert.Equal([(true, false, false), (true, true, false), (true, true, true)], greeted);
+        while (greeted.Count < 5 && Greeting.ShowNext(player, isOffer: true)) greeted.Add((player.dailyShowStarter, player.dailyShowWeekly, player.dailyShowMonthly));
+        Assert.Equal([(true, false, false), (true, true, false), (true, true, true), (true, true, true)], greeted);
     }
 
     [Fact]
