@@ -28,7 +28,7 @@ public sealed partial class DialogueView
             skipButton = new(
                 "Skip",
                 ButtonLook.Quiet,
-                Pinned(Alignment.UpperRight, -40, -44, 210, 86))
+                Pinned(Alignment.UpperRight, -40, -44, 270, 86))
             {
                 Icon = "kit/glyph-skip",
                 Key = "home.skip",

@@ -32,7 +32,7 @@ public sealed partial class StoryManager
             new Image { Sprite = Resources.Picture("stage/back"), TakesTouches = false },
             manager.EmptyStage,
         });
-        story.Add(new PushButton("Skip", ButtonLook.Quiet, Pinned(Alignment.UpperRight, -40, -44, 210, 86))
+        story.Add(new PushButton("Skip", ButtonLook.Quiet, Pinned(Alignment.UpperRight, -40, -44, 270, 86))
         {
             Icon = "kit/glyph-skip",
             Key = "home.skip",

@@ -19,7 +19,7 @@ public sealed class SkipButton : ContentUIBase<SkipButton>
     public static void AddTo(SceneObject screen)
     {
         var effect = new UIElementEffect { showAction = new UIElementEffectFadeInAction(), hideAction = new UIElementEffectFadeOutAction() };
-        var button = new PushButton("Skip", ButtonLook.Quiet, Pinned(Alignment.UpperRight, -40, -44, 210, 86))
+        var button = new PushButton("Skip", ButtonLook.Quiet, Pinned(Alignment.UpperRight, -40, -44, 270, 86))
         {
             Icon = "kit/glyph-skip",
             Key = "home.skip",
