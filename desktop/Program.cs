@@ -22,7 +22,6 @@ internal static class Program
         catch (FormatException error)
         {
             Console.Error.WriteLine(error.Message);
-            Console.Error.WriteLine(CommandLine.Help);
             return Misused;
         }
         catch (StartException error)

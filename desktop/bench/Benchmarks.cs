@@ -1,5 +1,6 @@
 using System.IO;
 using Velvet.Desktop.Bench.Rows;
+using Velvet.Desktop.Running;
 using Velvet.Sessions;
 
 namespace Velvet.Desktop.Bench;
@@ -40,6 +41,7 @@ internal static class Benchmarks
     public static void Run(string text)
     {
         var chosen = Array.FindAll(Rows, row => row.What.Contains(text, StringComparison.OrdinalIgnoreCase));
+        if (chosen.Length == 0) throw new StartException($"No measure has \"{text}\" in its name. There are: {string.Join("; ", Rows.Select(static row => row.What))}.");
         var width = chosen.Max(row => row.What.Length);
         var table = Console.Out;
         table.WriteLine($"{"what".PadRight(width)}  {"goal",-22}  measured");

@@ -24,14 +24,16 @@ internal static class OtherProgram
     /// <param name="shaders">Where the driver keeps what it has compiled; none is the usual place.</param>
     public static string RunSelf(string arguments, string? shaders = null) => Run(Environment.ProcessPath!, arguments, shaders);
 
-    /// <summary>Runs a program; answers the last line that it prints.</summary>
+    /// <summary>Runs a program; answers the last line that it prints. One that fails has no figure, and says why.</summary>
     public static string Run(string program, string arguments, string? shaders = null)
     {
-        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         if (shaders is not null) start.Environment["MESA_SHADER_CACHE_DIR"] = shaders;
         using var process = Process.Start(start)!;
+        var errors = process.StandardError.ReadToEndAsync();
         var text = process.StandardOutput.ReadToEnd().Trim();
         process.WaitForExit();
+        if (process.ExitCode != 0) throw new StartException(errors.Result.Trim());
         return text[(text.LastIndexOf('\n') + 1)..];
     }
 }

@@ -20,7 +20,11 @@ internal static class CommandLine
         new("--scene", "NAME", "start at a scene, for example gallery", (s, v) => s.Scene = v),
         new("--page", "NAME", "start at a page of the gallery, for example buttons", (s, v) => s.Page = v.ToLowerInvariant()),
         new("--core", "NAME", $"start at a board: {string.Join(", ", Boards)}", (s, v) => s.Core = OneOf(v, Boards)),
-        new("--level", "N", "the level of that board, or of the level editor", (s, v) => s.Level = Whole(v)),
+        new(
+            "--level",
+            "N",
+            "the level of that board, or of the level editor, from 1 on",
+            (s, v) => s.Level = Whole(v) is > 0 and var level ? level : throw new FormatException()),
         new("--seed", "N", "the seed of all chance", (s, v) => s.Seed = Whole(v)),
         new("--clock", "TIME", "local time at the start, such as 2026-12-24T10:00", (s, v) => s.Clock = Time(v)),
         new("--clock-speed", "N", "how fast that clock runs", (s, v) => s.ClockSpeed = Number(v)),
@@ -31,7 +35,11 @@ internal static class CommandLine
             "the language of the game, such as ja",
             (s, v) => s.Language = GameLanguage.All.FirstOrDefault(l => l.Code == v) ?? throw new FormatException()),
         new("--remote", "NAME", "the maker's values: default, or demo with adverts from the first level on", (s, v) => s.Remote = OneOf(v, "default", "demo")),
-        new("--data", "DIR", "the player's files", (s, v) => s.Data = Path.GetFullPath(v)),
+        new(
+            "--data",
+            "DIR",
+            "the player's files; without it, only who plays the whole game by hand has his own, and all else begins with none",
+            (s, v) => s.Data = Path.GetFullPath(v)),
         new(InputOption, "FILE", "pointer and keys from a recording, or from all of a folder, instead of the player's", (s, v) => s.Input = v),
         new("--by-itself", "", "let the game play itself until no lives are left", (s, _) => s.ByItself = true),
         new("--clumsy", "", "the same, with touches beside things and in a hurry", (s, _) => s.ByItself = s.IsClumsy = true),
@@ -73,8 +81,9 @@ internal static class CommandLine
         for (var i = 0; i < arguments.Length; i++)
         {
             var name = arguments[i];
-            var option = Array.Find(Options, o => o.Name == name) ?? throw new FormatException($"There is no option \"{name}\".");
-            if (option.HasValue && i + 1 == arguments.Length) throw new FormatException($"{name} needs a value: {option.Value}.");
+            var option = Array.Find(Options, o => o.Name == name) ?? throw new FormatException($"There is no option \"{name}\"; --help lists all.");
+            if (option.HasValue && (i + 1 == arguments.Length || arguments[i + 1] is "" or ['-', '-', ..]))
+                throw new FormatException($"{name} needs a value, {option.Value}: {option.Help}.");
             try
             {
                 option.Take(settings, option.HasValue ? arguments[++i] : "");
@@ -88,19 +97,22 @@ internal static class CommandLine
 
     private static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException();
 
-    /// <summary>A number above 0.</summary>
+    /// <summary>A number above 0, neither so small that nothing would ever happen nor so large that no clock could follow.</summary>
     private static double Number(string text) =>
-        double.TryParse(text, CultureInfo.InvariantCulture, out var value) && value > 0 && double.IsFinite(value) ? value : throw new FormatException();
+        double.TryParse(text, CultureInfo.InvariantCulture, out var value) && value is >= 0.001 and <= 1_000_000 ? value : throw new FormatException();
 
     /// <summary>One moment, or all between two in steps of 1/30 s, in which motion can be followed.</summary>
     private static IEnumerable<double> Moments(string text)
     {
         if (text.Split("..") is not [var first, var last]) return [Number(text)];
         var (start, end) = (Number(first), Number(last));
+        if (end < start) throw new FormatException();
         return Enumerable.Range(0, (int)((end - start) * ShotsPerSecond) + 1).Select(number => start + (double)number / ShotsPerSecond);
     }
 
-    private static DateTime Time(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
+    /// <summary>A moment of the years in which the game can reckon with days before and after it, too.</summary>
+    private static DateTime Time(string text) =>
+        DateTime.Parse(text, CultureInfo.InvariantCulture) is { Year: >= 1970 and < 3000 } time ? time : throw new FormatException();
 
     private static string OneOf(string text, params string[] names) => names.Contains(text) ? text : throw new FormatException();
 

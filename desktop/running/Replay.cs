@@ -20,7 +20,12 @@ internal sealed class Replay(string path)
     private Playback? playback;
 
     /// <summary>The recordings of a folder by name, or the one that the path leads to.</summary>
-    public static string[] FilesIn(string path) => Directory.Exists(path) ? [.. Directory.EnumerateFiles(path, "*.txt").Order(StringComparer.Ordinal)] : [path];
+    public static string[] FilesIn(string path)
+    {
+        if (!Directory.Exists(path)) return [path];
+        string[] files = [.. Directory.EnumerateFiles(path, "*.txt").Order(StringComparer.Ordinal)];
+        return files.Length > 0 ? files : throw new StartException($"There is no recording in {path}.");
+    }
 
     public void Drive(Window window) => window.Stepping += () =>
     {

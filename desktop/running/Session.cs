@@ -21,8 +21,9 @@ internal static class Session
         ContentFolder.Find();
         StartScenes.Register();
         if (settings.IsDeveloper) Workshop.Register();
+        using var passing = settings is { Data: null, IsOwnGame: false } ? new PassingFolder() : null;
         // A save lies beside this folder.
-        if (settings.Data is { } data) Folders.PlayerData = Path.Combine(data, "data");
+        if ((settings.Data ?? passing?.Path) is { } data) Folders.PlayerData = Path.Combine(data, "data");
         if (settings.Bench)
         {
             Begin(settings);
@@ -64,7 +65,7 @@ internal static class Session
         World.Begin(settings.Seed ?? Environment.TickCount);
         Platform.Stage = new StandInStage { LetsPurchasesFail = settings.IsDeveloper };
         EventFile.Begin();
-        if (settings.Clock is { } clock) WallClock.Set(clock, settings.ClockSpeed);
+        if (settings is not { Clock: null, ClockSpeed: 1 }) WallClock.Set(settings.Clock ?? DateTime.Now, settings.ClockSpeed);
         Texts.Load();
         if (settings.Language is { } language) Texts.Choose(language);
     }
@@ -93,7 +94,11 @@ internal static class Session
         if (settings.WatchTexts) new TextWatch().Watch(window);
         if (settings.Shots is { } shots) new Shots(shots, settings.ShotTimes).Take(window);
         if (settings.QuitAfter is { } seconds) window.Stepping += () => CloseAfter(window, seconds);
-        if (settings.TimeStart is { } scene) window.Drawn += () => TellStart(window, scene);
+        if (settings.TimeStart is { } name)
+        {
+            var scene = SceneNamed(name);
+            window.Drawn += () => TellStart(window, scene);
+        }
         if (settings.Seed is not null || settings.Input is not null)
             window.Closing += () => Console.WriteLine($"State after {Clock.Step} steps: {WorldHash.Compute():x16}");
     }
@@ -108,10 +113,11 @@ internal static class Session
         }
         if (settings.Page is { } page) return SceneWith(page);
         if (settings.Level is { } edited) EditorManager.StartAt(edited);
-        var name = settings.Scene ?? Scenes.Names.First();
-        if (Scenes.Names.Contains(name)) return name;
-        throw new StartException($"There is no scene \"{name}\". There are: {string.Join(", ", Scenes.Names)}.");
+        return SceneNamed(settings.Scene ?? Scenes.Names.First());
     }
+
+    private static string SceneNamed(string name) =>
+        Scenes.Names.Contains(name) ? name : throw new StartException($"There is no scene \"{name}\". There are: {string.Join(", ", Scenes.Names)}.");
 
     /// <summary>The gallery, opened at a page, or the page itself where it is a scene of its own.</summary>
     private static string SceneWith(string page)

@@ -31,9 +31,12 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Theory]
-    [InlineData("--nonsense", 2, "--scene NAME")]
+    [InlineData("--nonsense", 2, "--help lists all")]
     [InlineData("--window 5", 2, "--window does not understand \"5\"")]
     [InlineData("--seed", 2, "--seed needs a value")]
+    [InlineData("--shots --no-sound", 2, "--shots needs a value")]
+    [InlineData("--at 5..1", 2, "--at does not understand \"5..1\"")]
+    [InlineData("--bench-only nothing", 1, "No measure has \"nothing\"")]
     [InlineData("--scene nowhere", 1, "There are: FirstScene")]
     [InlineData("--input nowhere.txt", 1, "nowhere.txt")]
     [InlineData("--input VelvetParade.dll", 1, "Line 1 of the recording")]
@@ -45,6 +48,19 @@ public sealed class ProgramTests : IDisposable
         game.WaitForExit();
         Assert.Equal(code, game.ExitCode);
         Assert.Contains(message, errors);
+    }
+
+    [Theory]
+    [InlineData("--bench-only", "finished house")]
+    [InlineData("--scene", "crowd", "--no-sound", "--quit-after", "0.1")]
+    public void OnlyThePlayerTouchesHisOwnGame(params string[] options)
+    {
+        Environment.SetEnvironmentVariable("XDG_DATA_HOME", folder);
+        using var game = GameRun.Start(options);
+        Environment.SetEnvironmentVariable("XDG_DATA_HOME", null);
+        game.WaitForExit();
+        Assert.Equal(0, game.ExitCode);
+        Assert.Empty(Directory.EnumerateFileSystemEntries(folder));
     }
 
     [Fact]

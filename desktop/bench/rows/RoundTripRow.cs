@@ -5,12 +5,12 @@ namespace Velvet.Desktop.Bench.Rows;
 /// <param name="isDriverNew">The graphics driver has never seen the game and compiles every shader.</param>
 internal sealed class RoundTripRow(bool isDriverNew = false) : IBenchRow
 {
-    /// <summary>The curtain alone takes 3.9 seconds: it closes, a friend says something useful, and it opens.</summary>
-    private const double Curtain = 3.9;
+    /// <summary>The curtain alone takes 2.6 seconds: it closes, a friend says something useful, and it opens.</summary>
+    private const double Curtain = 2.6;
     private const double LongestFrame = 50;
 
-    /// <summary>To a level and back, to the map and back.</summary>
-    private static readonly double[] Most = [Curtain + 1.5, Curtain + 1, Curtain + 1, Curtain + 1];
+    /// <summary>To a level and back, to the map and back. The map has the most to load.</summary>
+    private static readonly double[] Most = [Curtain + 1, Curtain + 1, Curtain + 1.5, Curtain + 1];
 
     public string What =>
         $"home to a level of each board, back, to the map, back, seconds; longest frame, milliseconds{(isDriverNew ? ", on a new driver" : "")}";
