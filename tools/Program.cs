@@ -43,11 +43,24 @@ public static class Program
             else Console.WriteLine($"tools {command.Name} {command.Help}");
             return 0;
         }
-        if (command is not null) return command.Run(args[1..]);
+        if (command is not null) return Run(command, args[1..]);
 
         if (args.Length > 0) Console.Error.WriteLine($"Unknown command: {args[0]}");
         List(Console.Error);
         return 2;
+    }
+
+    /// <summary>Files and names that are not there, and numbers that are none, are said in a line.</summary>
+    private static int Run(ICommand command, string[] args)
+    {
+        try
+        {
+            return command.Run(args);
+        }
+        catch (Exception error) when (error.GetBaseException() is FormatException or IOException or (ArgumentException and not ArgumentOutOfRangeException))
+        {
+            return ICommand.Fail($"{error.GetBaseException().Message} Usage: tools {command.Name} {command.Help}");
+        }
     }
 
     private static void List(TextWriter to)

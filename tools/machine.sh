@@ -5,13 +5,13 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 
 # What the game and the SDK load, each with Debian's package for it; these bring the rest, such as X11 and OpenSSL.
-# Newer systems name the package of the sound anew, but its headers bring it everywhere.
+# The package of the sound library has another name on newer systems; that of its headers brings it on all of them.
 LIBRARIES="/etc/ssl/certs/ca-certificates.crt=ca-certificates libGL.so.1=libgl1 libXcursor.so.1=libxcursor1 libXi.so.6=libxi6
     libXrandr.so.2=libxrandr2 libasound.so.2=libasound2-dev liblzf.so.1=liblzf1"
 
 fail() { echo "$*" >&2; exit 1; }
 
-# To the SDK these are signs of its own.
+# These characters mean something else to the SDK.
 if [[ $PWD == *[\'\;*?]* || $PWD == *%[[:xdigit:]][[:xdigit:]]* ]]; then
     fail "The SDK cannot build in $PWD: please move this folder to a path without ' ; * ? and %"
 fi

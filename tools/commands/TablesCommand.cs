@@ -41,7 +41,7 @@ public sealed class TablesCommand : ICommand
         {
             var (pack, tables) = (new ConfigPack(path), JxJSONObject.CreateDict());
             foreach (var name in pack.Tables) tables[name] = pack.Read(name);
-            return tables;
+            return pack.Tables.Any(name => tables[name] is not null) ? tables : null;
         }
         catch (InvalidDataException)
         {

@@ -27,7 +27,7 @@ public sealed class ContactSheetCommand : ICommand
         var crop = options.GetValueOrDefault("--crop")?.Split(',').Select(Number).ToArray() is [var x, var y, var width, var height]
             ? SKRectI.Create(x, y, width, height)
             : pictures[0].Item2.Info.Rect;
-        ContactSheet.Draw(pictures, crop, Math.Min(pictures.Length, Number(options.GetValueOrDefault("--columns", "8"))), file);
+        ContactSheet.Draw(pictures, crop, Math.Clamp(Number(options.GetValueOrDefault("--columns", "8")), 1, pictures.Length), file);
         return 0;
     }
 

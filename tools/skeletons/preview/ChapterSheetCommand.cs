@@ -19,10 +19,12 @@ public sealed class ChapterSheetCommand : ICommand
         if (args.Length == 0) return ICommand.Fail(Help);
         Folders.Content = Repository.Built;
         World.Begin();
+        var all = CharacterDataTable.Instance!.data.SelectMany(static character => character.chapters).ToArray();
+        var wanted = Array.FindAll(all, chapter => args.Length == 1 || args[1] == chapter.id);
+        if (wanted.Length == 0) return ICommand.Fail($"There is no chapter \"{args[1]}\". There are: {string.Join(", ", all.Select(static chapter => chapter.id))}.");
         var preview = new Preview(new Heroine().Make().Single());
         Directory.CreateDirectory(args[0]);
-        foreach (var chapter in CharacterDataTable.Instance!.data.SelectMany(static character => character.chapters))
-            if (args.Length == 1 || args[1] == chapter.id) Draw(preview, ChapterView.Load(chapter)!, Path.Combine(args[0], chapter.id + ".png"));
+        foreach (var chapter in wanted) Draw(preview, ChapterView.Load(chapter)!, Path.Combine(args[0], chapter.id + ".png"));
         return 0;
     }
 

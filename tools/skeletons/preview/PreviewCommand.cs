@@ -18,13 +18,14 @@ public sealed class PreviewCommand : ICommand
         for (var i = 1; i + 1 < args.Length; i += 2) options[args[i]] = args[i + 1];
         if (args.Length == 0 || !options.TryGetValue("--out", out var file)) return ICommand.Fail(Help);
 
-        var rig = SkeletonStep.Families.SelectMany(family => family.Make()).FirstOrDefault(made => made.Path.EndsWith(args[0], StringComparison.Ordinal));
-        if (rig is null) return ICommand.Fail($"No skeleton \"{args[0]}\".");
+        var rigs = SkeletonStep.Families.SelectMany(family => family.Make()).ToArray();
+        var rig = Array.Find(rigs, made => made.Path.EndsWith(args[0], StringComparison.Ordinal));
+        if (rig is null) return ICommand.Fail($"There is no skeleton \"{args[0]}\". There are: {string.Join(", ", rigs.Select(static made => made.Path))}.");
 
         var looks = options.GetValueOrDefault("--skin", "default").Split(',').Select(look => look.Split('+')).ToArray();
         var moments = options.GetValueOrDefault("--at", "0").Split(',').Select(Number).ToArray();
         var scale = Number(options.GetValueOrDefault("--scale", "1"));
-        var columns = (int)Number(options.GetValueOrDefault("--columns", moments.Length.ToString(CultureInfo.InvariantCulture)));
+        var columns = Math.Max(1, (int)Number(options.GetValueOrDefault("--columns", moments.Length.ToString(CultureInfo.InvariantCulture))));
         Draw(rig, [.. looks.SelectMany(look => moments.Select(moment => (look, moment)))], options.GetValueOrDefault("--animation"), columns, scale, file);
         return 0;
     }
