@@ -25,11 +25,11 @@ public sealed class TableTests : GameTest
     [InlineData(30, 1)]
     [InlineData(60, 5)]
     [InlineData(5000, 5)]
-    public void FinishingABuildCostsByTheTimeThatIsLeft(int remaining, int gems)
+    public void FinishingABuildCostsByTheTimeThatIsLeft(int remaining, int coins)
     {
         // The last length has no price.
         (CommonConfig.buildTimeLength, CommonConfig.buildTimeCost) = ([60, 3600, 9000], [1, 5]);
-        Assert.Equal(gems, CommonConfig.GetBuildTimeCost(remaining));
+        Assert.Equal(coins, CommonConfig.GetBuildTimeCost(remaining));
     }
 
     [Theory]
