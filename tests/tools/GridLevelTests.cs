@@ -110,7 +110,7 @@ public sealed class GridLevelTests : IDisposable
     [InlineData("goals red 9\nx = red\ny = red", "there is a ready match at 1 3")]
     [InlineData("goals red 9\nx = Clock 9", "a clock of 9 moves does not ring before the moves are over")]
     [InlineData("goals red 9\nx = Waffle", "fewer than 3 columns are open at the top")]
-    [InlineData("goals ToyDuck\ntoys\n. . . .\nd . . .\n. . . .\nd = ToyDuck", "the toy at 1 2 can be seen")]
+    [InlineData("goals ToyDuck\nscreens 4x1 at 1 1, 1 3\ntoys\n. . . .\nd . . .\n. . . .\nd = ToyDuck", "the camera does not move on for ToyDuck", "the toy at 1 2 can be seen")]
     [InlineData("goals red 9\ny = blue Lock\nz = red Chain", "the chain at 2 2 hangs on no lock of its colour")]
     [InlineData("goals red 9\ny = red Lawnmower left 9", "the mower at 1 2 has no cell in front of it")]
     [InlineData("goals red 9\ny = portal to z\nz = o", "below the portal at 1 2 lies no way out of one", "above the way out at 2 2 lies no portal")]

@@ -21,7 +21,6 @@ public static class GridRules
     [
         nameof(ElementType.MusicNote),
         nameof(CollectionType.ToyUnicorn),
-        nameof(CollectionType.ToyDuck),
         nameof(GridLayer.Jam),
     ];
 
