@@ -25,7 +25,7 @@ public static class GridBoard
         PreviewGoals = static number => PreviewGoals(IdOf(number)),
     });
 
-    /// <summary>There is nothing to play, and nobody stays before an empty screen.</summary>
+    /// <summary>There is nothing to play: the player is led home from the empty screen.</summary>
     private static void GiveUp(int number)
     {
         JxDebug.LogErrorFormat(

@@ -16,7 +16,7 @@ public sealed class LevelRequirePreview : HangingPanel, IClickHandler
     private const float Swing = 2, SwingTime = 0.35f;
     private const int Swings = 4;
 
-    /// <summary>Of a goal, and of four or more of them.</summary>
+    /// <summary>How large a goal is, and how large each of four or more.</summary>
     private const float GoalSize = 224, SmallSize = 170;
 
     /// <summary>The moves of an advert before the level.</summary>

@@ -25,7 +25,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     private readonly StringBuilder time = new();
     private bool updateProps;
 
-    /// <summary>Missing, and offered for stars at this moment.</summary>
+    /// <summary>The prop that was missing, while it is offered for stars.</summary>
     private Prop? offered;
 
     /// <summary>The level loads, or the player leaves for lives: closing it leads nowhere else.</summary>
@@ -35,7 +35,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     static LevelStart() => World.OnReset(static () => (IsContinue, latestBeside) = (false, null));
 
-    /// <summary>The next one follows a won level.</summary>
+    /// <summary>The next box that opens follows a won level.</summary>
     public static bool IsContinue { get; set; }
 
     /// <summary>The level that it was filled for last.</summary>

@@ -4,7 +4,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
 
-/// <summary>After a level that was lost again and again, a prop would like to help.</summary>
+/// <summary>Offers a prop after a level that was lost again and again.</summary>
 public sealed class MorePropBuyPanel : PropBuyBox
 {
     [ModuleInitializer]

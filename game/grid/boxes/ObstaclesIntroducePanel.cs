@@ -5,7 +5,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
 
-/// <summary>A screen is let down before the board and shows a film of what is new in the level. Who has seen it can go on at once.</summary>
+/// <summary>A screen is let down in front of the board and shows a film of what is new in the level. Who has seen it can go on at once.</summary>
 public sealed class ObstaclesIntroducePanel : HangingPanel
 {
     /// <summary>Seconds until the player can go on, should the film never begin.</summary>

@@ -35,7 +35,7 @@ public sealed class Prop : Part
 
     public void OnClick() => touchHander?.Invoke(this);
 
-    /// <summary>Presents that wait behind the lock are counted too.</summary>
+    /// <summary>Shows how many the player has, also of a prop that is still locked.</summary>
     public void SetModel(StartPropModel model)
     {
         SetType(model.type);

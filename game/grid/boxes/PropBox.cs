@@ -8,7 +8,7 @@ namespace Velvet.GridCore;
 /// <summary>A card about one prop, which stands on a little stage and shows below it what it does.</summary>
 public abstract class PropBox : CardPopup
 {
-    /// <summary>What a description marks.</summary>
+    /// <summary>The colour of what a description marks.</summary>
     private const string Highlight = "E2346F";
 
     public required PropBoxParts Parts { get; init; }

@@ -18,7 +18,7 @@ internal sealed class ElementHit(Engine engine, ElementModel element, ElimSource
     /// <summary>Square bombs have gone with their first hit, whatever hit points are left.</summary>
     public bool Gone { get; } = element.isDead || element is { isBomb: true, isSquareBomb: true };
 
-    /// <summary>Boosters and lawnmowers reach no further than the cell that they hit.</summary>
+    /// <summary>The spoon and lawnmowers reach no further than the cell that they hit.</summary>
     public bool IsExact => source.Has(ElimSource.Lawnmower | ElimSource.Spoon);
 
     public bool MetRoad { get; set; }

@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>What hits a cell. Colour bombs are bombs too.</summary>
+/// <summary>What hits a cell. The pieces that a colour bomb takes are hit as by a <see cref="Bomb"/>, too.</summary>
 [Flags]
 public enum ElimSource
 {

@@ -6,7 +6,7 @@ public sealed partial class Engine
     /// <summary>Pieces that popcorn replaces in this round, so that none is chosen twice.</summary>
     private readonly HashSet<ElementModel> replaceList = [];
 
-    /// <summary>A piece that falls goes on as the new one.</summary>
+    /// <summary>Puts a piece in the place of another. Where that one is falling, the new one falls on.</summary>
     public bool ReplaceElement(ElementModel oldElem, ElementModel newElem, bool destoryOld, bool createNew)
     {
         newElem.isMoving = oldElem.isMoving;

@@ -99,6 +99,7 @@ public sealed partial class Engine
         return true;
     }
 
+    /// <summary>For whoever moves the camera. The rules have nothing to do then.</summary>
     public void OnCameraMoveBegan()
     {
     }

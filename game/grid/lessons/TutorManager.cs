@@ -27,7 +27,7 @@ public sealed partial class TutorManager : Singleton_N<TutorManager>
     /// <summary>The step that the present scene has reached; 0 until it is looked for.</summary>
     public static int CurrentSceneTutor { get; set; }
 
-    /// <summary>A step is before the player.</summary>
+    /// <summary>A step is shown.</summary>
     public static bool isTutorAct => IsInstantiated && Instance?.Canvas?.Owner.IsShown is true;
 
     /// <summary>The only cells that can be moved; none when all can.</summary>
@@ -55,7 +55,7 @@ public sealed partial class TutorManager : Singleton_N<TutorManager>
     /// <summary>Shows the canvas in front of the camera of the scene.</summary>
     public void ResetCam() => GetTutoCanvas().Owner.Active = true;
 
-    /// <summary>No box that a step works on is left by the back key.</summary>
+    /// <summary>While a step is shown the back key closes nothing.</summary>
     [ModuleInitializer]
     internal static void HoldBackKey() => BackKey.Blockers.Add(static () => isTutorAct);
 

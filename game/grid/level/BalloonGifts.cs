@@ -9,7 +9,7 @@ namespace Velvet.GridCore;
 
 /// <summary>
 /// A balloon comes by with coins after the third move, and with moves when few are left. Who watches an advert gets them.
-/// Whoever has won the last level of this board needs no help.
+/// Whoever won the latest attempt on this board needs no help.
 /// </summary>
 public sealed class BalloonGifts(LevelController controller)
 {
@@ -61,7 +61,7 @@ public sealed class BalloonGifts(LevelController controller)
         controller.hotAirBalloon?.Show(gift, rabbitAmount, hasMoves ? MovesFlight : SurpriseFlight);
     }
 
-    /// <summary>What falls onto the board does not depend on balloons.</summary>
+    /// <summary>Chance of its own, so that what falls onto the board is the same with and without a balloon.</summary>
     private RandomStream ChanceOfGift() => new((ulong)(uint)RandomSource.Seed + (ulong)(uint)controller.level.id);
 
     private void OnM3MoveChange(int remaining)

@@ -6,7 +6,7 @@ internal readonly record struct CellViews(Element? Piece, Obstacle? Cover)
     public static CellViews Of(CellModel cell) =>
         LevelController.current?.currGridView is { } grid ? new(grid.GetElement(cell.element), grid.GetObstacle(cell.obstacle)) : default;
 
-    /// <param name="active">It passes before the other one.</param>
+    /// <param name="active">It passes in front of the other one.</param>
     public void ShowMove(bool active, Vector2 direction)
     {
         Piece?.ShowMoveAnim(active, direction);
@@ -27,7 +27,7 @@ internal readonly record struct CellViews(Element? Piece, Obstacle? Cover)
         Lift();
     }
 
-    /// <summary>At rest, and no longer before its neighbours.</summary>
+    /// <summary>At rest, and no longer in front of its neighbours.</summary>
     public void ShowStill()
     {
         Piece?.ShowStillAnim();

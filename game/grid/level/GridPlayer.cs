@@ -23,7 +23,9 @@ public static class GridPlayer
         [BombType.BigBomb2x2] = 20,
     };
 
-    /// <summary>Cells that a bomb reaches, from its own.</summary>
+    /// <summary>
+    /// Cells that a bomb reaches, from its own. For a cross bomb a row and a column stand for the large square that it clears: they have about as many.
+    /// </summary>
     private static readonly Dictionary<BombType, Func<int, int, bool>> Reaches = new()
     {
         [BombType.Horizontal] = static (rows, _) => rows == 0,

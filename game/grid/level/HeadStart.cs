@@ -13,7 +13,7 @@ internal sealed class HeadStart(LevelController controller)
     /// <summary>Chosen props that lie on the board.</summary>
     private readonly HashSet<StartPropType> placed = [];
 
-    /// <summary>Won beside the levels; made once an attempt.</summary>
+    /// <summary>Bombs that the lucky streak gives and that have found no place yet; none until they are asked for, once an attempt.</summary>
     private List<AutoStartPropType>? lsActivityAward;
 
     public int RemainLsActivityAward(AutoStartPropType type) => lsActivityAward?.Count(award => award == type) ?? 0;

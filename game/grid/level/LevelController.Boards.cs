@@ -36,7 +36,7 @@ public sealed partial class LevelController
         directionGuide.Pause();
     }
 
-    /// <summary>Makes the view of a board. Its touches reach a little beyond its cells.</summary>
+    /// <summary>Makes the view of a board. It also hears touches beside its cells.</summary>
     public void AddGrid(GridModel grid)
     {
         if (AssetUtility.InstantiatePrefab("Level/Grid/Grid") is not { } item) return;

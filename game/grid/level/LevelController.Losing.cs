@@ -135,7 +135,7 @@ public sealed partial class LevelController
         else LevelStart.OpenBeside(level.id);
     }
 
-    /// <summary>All shovels rest, and can be woken; otherwise there is nothing to do here.</summary>
+    /// <summary>At the beach party an attempt needs a shovel. Whoever has none left is offered some, and goes home without.</summary>
     private void TellOfRest()
     {
         PopupSystem.Instance?.CloseAllPopupsImmediately();
@@ -150,7 +150,7 @@ public sealed partial class LevelController
         GameManager_N.Instance is { CurrLevelStatus: { PlayCount: > 0 } status } && status.IsMainOrBonusLevel() && status.PlayCount % AttemptsForOffer == 0
             && PlayerData.current?.stamina.Available() is true;
 
-    /// <summary>One that the player can use already. The spoon comes before all others.</summary>
+    /// <summary>One that the player can use already; none before the spoon, which is unlocked first.</summary>
     private static PropBuyBox? OpenPropOffer()
     {
         var level = PlayerData.GetLevel();

@@ -2,7 +2,7 @@ using Popup;
 
 namespace Velvet.GridCore;
 
-/// <summary>Moves for whoever plays this board by itself.</summary>
+/// <summary>Finds the moves that recordings ask for.</summary>
 public sealed partial class LevelController
 {
     internal const int TapsOnBomb = 2;

@@ -52,7 +52,7 @@ public sealed partial class LevelController : Component
     /// <summary>None where a level is played without being shown.</summary>
     public Grid? currGridView => grids.Count > 0 ? grids.GetValueOrDefault(level.currGrid.id) : null;
 
-    /// <summary>Begins to play a level that has no scene.</summary>
+    /// <summary>Begins to play a level. This alone shows nothing of it.</summary>
     public void Take(LevelModel level)
     {
         this.level = level;

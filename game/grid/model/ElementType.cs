@@ -1,6 +1,9 @@
 namespace Velvet.GridCore;
 
-/// <summary>The pieces of the map's levels. Levels are stored with these numbers, and pieces are found by these names.</summary>
+/// <summary>
+/// The pieces of the map's levels. Levels are stored with these numbers, and pieces are found by these names. content/grids/README.md tells what each
+/// is to the player: a <see cref="Fish"/> is a clover, a <see cref="Climber"/> a balloon, an <see cref="Alternater"/> a safe.
+/// </summary>
 public enum ElementType
 {
     None,
@@ -20,7 +23,7 @@ public enum ElementType
     Lock,
     PowerSupply,
 
-    /// <summary>A bulb that lights up when lit cells join it to a <see cref="PowerSupply"/>; no <see cref="Lamp"/>.</summary>
+    /// <summary>A bulb that lights up beside a <see cref="PowerSupply"/>, once nothing lies over either; no <see cref="Lamp"/>.</summary>
     Lampe,
     Book,
     AntiqueBox,

@@ -52,7 +52,7 @@ public sealed class GeneratorTests : GridTest
         Assert.Equal(3, colors.Distinct().Count());
     }
 
-    /// <summary>However likely it is, one colour comes five times running at most.</summary>
+    /// <summary>However likely it is, one colour hardly ever comes more than five times running.</summary>
     [Fact]
     public void OneColourDoesNotFillAColumn()
     {

@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>The toy train rolls on by a cell for each ticket. Before its station it drives in and is collected.</summary>
+/// <summary>The toy train rolls on by a cell for each ticket. From the cell in front of its station it drives in and is collected.</summary>
 public sealed class TrainRollingCmd : BaseCommand
 {
     private const float TimeBeforeRoll = 0.5f;

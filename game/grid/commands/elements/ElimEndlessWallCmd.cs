@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>A harp sounds whenever it is hit, and stays.</summary>
+/// <summary>A well sounds whenever it is hit, and stays.</summary>
 public sealed class ElimEndlessWallCmd(ElementModel element) : BaseCommand
 {
     public override void Start()

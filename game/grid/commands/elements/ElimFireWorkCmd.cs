@@ -2,7 +2,7 @@ using Velvet.Assets;
 
 namespace Velvet.GridCore;
 
-/// <summary>A candelabra that goes out sends its flames to what is wanted most.</summary>
+/// <summary>Each hit lights a candle of a candelabra. Once all are lit, their flames fly to what is wanted most.</summary>
 public sealed class ElimFireWorkCmd : ElimElementCmd
 {
     private const int DefaultMissileNum = 3;

@@ -39,7 +39,7 @@ public sealed class ConveyorMoveCmd : BaseCommand
         GridView?.RefreshMovedCollections();
     }
 
-    /// <summary>Toys stay where they are. What rides stops before one of them, and so does what comes behind it.</summary>
+    /// <summary>Toys do not ride. A mouse or an antique waits in its cell as long as the next one holds something hidden that stays.</summary>
     private void KeepCrowdedCollections()
     {
         while (moveInfos.Find(info => info.CarriesCollection && info.TargetCell.HasCollection() && !RidesOn(info.TargetCell)) is { } crowded)

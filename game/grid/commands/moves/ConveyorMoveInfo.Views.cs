@@ -2,7 +2,7 @@ using Velvet.Assets;
 
 namespace Velvet.GridCore;
 
-/// <summary>How the ride looks. Before a portal copies of things slide out of sight, while they themselves come out at its other end.</summary>
+/// <summary>How the ride looks. At a portal copies of things slide out of sight, while they themselves come out at its other end.</summary>
 public sealed partial class ConveyorMoveInfo
 {
     /// <summary>Just behind the belt that crosses over.</summary>

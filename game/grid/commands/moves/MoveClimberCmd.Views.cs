@@ -2,7 +2,7 @@ namespace Velvet.GridCore;
 
 public sealed partial class MoveClimberCmd
 {
-    /// <summary>When whoever goes through a portal turns up on its other side.</summary>
+    /// <summary>Seconds until a climber that goes through a portal turns up on its other side.</summary>
     private const float HalfTime = 0.06f;
 
     private bool hasCrossed;

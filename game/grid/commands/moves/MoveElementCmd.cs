@@ -22,7 +22,7 @@ public sealed partial class MoveElementCmd : BaseCommand
     private CellModel? genCell;
     private Vector2 nextPos;
 
-    /// <summary>On its way through a portal or below shafts.</summary>
+    /// <summary>On its way through a portal or shafts.</summary>
     private bool isCrossing;
 
     public MoveElementCmd(ElementModel elem, Vector2 direction, CellModel targetCell, CellModel? generatorCell)
@@ -144,7 +144,7 @@ public sealed partial class MoveElementCmd : BaseCommand
     private bool LeavesThroughFloor() =>
         CellOfElement is { isInTeleporter: true } || grid.GetCellByDirection(element.row, element.col, direction) is { isShaft: true };
 
-    /// <summary>Where pieces come out of a portal or from below shafts.</summary>
+    /// <summary>Where pieces come out of a portal or shafts.</summary>
     private Vector2 FarSide()
     {
         var into = targetCell.inDirection != Vector2.Zero ? targetCell.inDirection : targetCell.direction;

@@ -10,7 +10,7 @@ internal sealed class CottonGrowth(Grid grid, CornerItemGridModel corners, Spraw
     /// <summary>Foam begins so far inside the cell.</summary>
     public const float StartOffset = 0.1f;
 
-    // What lies before what, from the back to the front.
+    // Depths, from the back to the front.
     private const float DOUBLE_EXTRA_MASK = 0.01f;
     private const float COMMON_MASKED = -0.01f;
     private const float THIRD_EXTRA_MASK = -0.015f;

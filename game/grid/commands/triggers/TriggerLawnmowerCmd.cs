@@ -2,7 +2,7 @@ using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 
-/// <summary>A full lawnmower drives to the edge and clears its way. Nothing falls onto the cells just before it.</summary>
+/// <summary>A full lawnmower drives to the edge and clears its way. Nothing falls onto the cells just in front of it.</summary>
 public sealed class TriggerLawnmowerCmd : BaseCommand
 {
     /// <summary>Seconds.</summary>

@@ -7,7 +7,7 @@ public sealed partial class Matcher
     public const int SPECIAL_MATCH_COUNT = 4;
     public const int MAX_MATCH_COUNT = 5;
 
-    /// <summary>So many moves are made by a shuffle.</summary>
+    /// <summary>A shuffle prepares at most so many moves.</summary>
     public const int MAX_SHUFFLE_MATCH_CHECK = 4;
 
     /// <summary>Taken by an earlier match of the same search.</summary>

@@ -5,7 +5,10 @@ namespace UnMatch;
 /// <summary>Gives each piece a colour, those first that have the least choice.</summary>
 public sealed class BfsDyeNode
 {
-    /// <summary>When so few pieces are left and no colour has come more often than this, they take the most used one: else nothing could ever match.</summary>
+    /// <summary>
+    /// When no more pieces than these are left, and no colour has come more often than <see cref="EnoughOfOneColor"/>, they take the most used one:
+    /// else nothing could ever match.
+    /// </summary>
     private const int LastPieces = 3;
     private const int EnoughOfOneColor = 2;
 

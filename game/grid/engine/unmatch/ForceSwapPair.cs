@@ -43,7 +43,9 @@ public sealed class ForceSwapPair
         return false;
     }
 
-    /// <summary>Whether two neighbours of a piece and a third one can take a colour that the third brings in by a swap with it.</summary>
+    /// <summary>
+    /// Gives three pieces around this one the same colour, so that a swap of one of them with it brings them together. False when there is no way.
+    /// </summary>
     public bool FindPotentialMatchThenDye(Node node)
     {
         if (!node.swapAble) return false;

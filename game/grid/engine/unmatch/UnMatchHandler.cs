@@ -56,7 +56,7 @@ public sealed class UnMatchHandler
         }
     }
 
-    /// <summary>The parts of the board that are seen before the first move, or where each area is played by itself: all of them.</summary>
+    /// <summary>The parts of the board that need a move: all areas of the camera, or, where it scrolls, the one that is seen before the first move.</summary>
     public List<GridRange> GetRangesThatNeedToMakeMatch(GridModel grid)
     {
         var points = grid.cameraTargets.Values.AsEnumerable();

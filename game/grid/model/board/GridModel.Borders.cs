@@ -85,7 +85,7 @@ public sealed partial class GridModel
 
     public bool IsBorderBlock(CellModel? cell, int dRow, int dCol) => cell != null && IsBorderBlock(cell.row, cell.col, dRow, dCol);
 
-    /// <summary>Whether a wall stands before the cell, or behind it, in the way in which pieces fall.</summary>
+    /// <summary>Whether a wall stands on the side to which pieces fall from the cell, or on the one from which they come.</summary>
     public bool IsBorderBlock(CellModel? cell, bool forward)
     {
         if (cell is null) return false;
@@ -93,7 +93,7 @@ public sealed partial class GridModel
         return IsBorderBlock(cell, (int)way.Y, (int)way.X);
     }
 
-    /// <summary>Between two neighbours, or between the ends of a portal: before its entrance or behind its exit.</summary>
+    /// <summary>Between two neighbours, or the ends of a portal: where pieces fall down, a wall below its entrance or above its exit closes it.</summary>
     public bool IsBorderBlock(CellModel? cell1, CellModel? cell2)
     {
         if (cell1 is null || cell2 is null) return false;

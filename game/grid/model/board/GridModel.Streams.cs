@@ -1,8 +1,8 @@
 namespace Velvet.GridCore;
 
 /// <summary>
-/// The streams that pieces fall along. Each begins at its head, often a generator, and leads from cell to cell in the direction of each, below shafts
-/// and through portals, to its tail. A cell belongs to one stream only.
+/// The streams that pieces fall along. Each begins at its head, often a generator, and leads from cell to cell in the direction of each, through
+/// shafts and portals, to its tail. A cell belongs to one stream only.
 /// </summary>
 public sealed partial class GridModel
 {
@@ -109,7 +109,7 @@ public sealed partial class GridModel
         AddTail(last);
     }
 
-    /// <summary>Where pieces go on from a cell, unless what lies there flows against them or belongs to another generator.</summary>
+    /// <summary>The cell into which pieces go on from this one; none where pieces fall against them, or come in from a generator on another way.</summary>
     private CellModel? FindNextInStream(CellModel cell, GridRange range)
     {
         var (row, col) = (cell.row + (int)cell.direction.Y, cell.col + (int)cell.direction.X);

@@ -35,7 +35,7 @@ public sealed partial class GridModel
     public List<CellModel> climbers { get; } = [];
     public List<OutBubbleNozzleModel> outBubbleNozzles { get; } = [];
 
-    /// <summary>The fairy on her way to her lollipop.</summary>
+    /// <summary>The fairy, whose road the player clears.</summary>
     public ElementModel? ship { get; private set; }
     public WaterModel water { get; } = new();
     public ToyTrainModel trainModel { get; private set; } = null!;

@@ -8,7 +8,7 @@ public sealed class ElementPrototype(ElementType etype, ElementColor ecolor, int
     public int SubType { get; } = sub;
     public int Hp { get; } = elemHp;
 
-    /// <summary>The description without a colour that also counts what comes of this one.</summary>
+    /// <summary>The description that leaves the colour or the shape open, and for which this one stands in: what falls in counts for both.</summary>
     public ElementPrototype? CountedEp { get; set; }
 
     /// <summary>It lacks a colour or a shape: one of its substitutes falls in.</summary>

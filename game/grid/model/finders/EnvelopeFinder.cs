@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>Wants ice with an envelope under it, where a blast reaches it.</summary>
+/// <summary>Wants ice with a letter under it, where a blast reaches it.</summary>
 public sealed class EnvelopeFinder : TargetFinder
 {
     public EnvelopeFinder() => Priority = FIND_TOYS;

@@ -8,7 +8,7 @@ public sealed class ExitMusicNoteFinder : TargetFinder
     private readonly Dictionary<CellModel, bool> cellsBetweenMusicNotesAndExits = [];
     private readonly GridModel? grid = LevelController.Current?.level?.currGrid;
 
-    /// <summary>The next cell on the way of the first note: it comes before the others.</summary>
+    /// <summary>The first cell on the way of the first note that holds something to hit: it comes before the others.</summary>
     private CellModel? firstCellUnderMusicNote;
 
     /// <summary>Steps that the search may still take: streams could lead round in circles.</summary>

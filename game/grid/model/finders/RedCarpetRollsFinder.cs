@@ -8,7 +8,7 @@ public sealed class RedCarpetRollsFinder : TargetFinder
 
     private int redCarpetCount;
 
-    /// <summary>Only from here on it rates anything.</summary>
+    /// <summary>Counts the carpet that lies. The priority is set here, too: before, it is 0.</summary>
     public override void Setup()
     {
         Priority = RedCarpetRollsPriority;

@@ -11,6 +11,6 @@ public struct StartPropModel(StartPropType type, int count)
     /// <summary>It costs nothing for a while, and comes along unasked.</summary>
     public bool isEndless;
 
-    /// <summary>Those that a player gets when it opens don't count before.</summary>
+    /// <summary>How many the player has. As long as it is locked, those that come with its unlocking are left out.</summary>
     public readonly int num => locked ? tmpNum - PropConfig.Current.GetPropInitNum(type) : tmpNum;
 }

@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>The cells that a search still has to look at, and those behind it. Each list begins with a node that holds no cell.</summary>
+/// <summary>The cells that a search still has to look at, and those that it has looked at. Each list begins with a node that holds no cell.</summary>
 public sealed class AstarList
 {
     public AstarListNode open { get; } = new();

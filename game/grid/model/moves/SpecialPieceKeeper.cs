@@ -23,7 +23,7 @@ public sealed class SpecialPieceKeeper(GridModel grid, UnMatchHandler unmatcher)
         return kept;
     }
 
-    /// <summary>Plain jellies that nobody asked for, in any order.</summary>
+    /// <summary>Plain jellies whose colour the level has not settled, in any order.</summary>
     public List<CellModel> GetReplaceableCells(GridRange range)
     {
         var cells = grid.AllCells(range).Where(cell => !cell.HasObstacle() && cell.element is { isJelly: true } && NodeOf(cell) is { ColorLocked: false }).ToList();

@@ -34,7 +34,7 @@ public sealed class SwapablePair(SwapType type, CellModel activeCell, CellModel 
     public MatchInfo? activeMatchInfo { get; } = activeMatchInfo;
     public MatchInfo? passiveMatchInfo { get; } = passiveMatchInfo;
 
-    /// <summary>Hints and sensible players take the greatest.</summary>
+    /// <summary>Hints show the swap with the greatest.</summary>
     public int weight { get; } = CalculateWeight(type, activeMatchInfo, passiveMatchInfo);
 
     /// <summary>What a swap of two cells sets off by itself; a normal one needs a match.</summary>

@@ -15,7 +15,7 @@ public sealed class ToyTrainModel
     public int ticketCount { get; set; }
     public bool collected { get; set; }
 
-    /// <summary>It stands before its station and makes its last run.</summary>
+    /// <summary>It stands in front of its station and makes its last run.</summary>
     public bool win { get; private set; }
 
     /// <summary>The road from its first to its last cell.</summary>
@@ -51,7 +51,7 @@ public sealed class ToyTrainModel
         lockedCells.Clear();
     }
 
-    /// <summary>Whether the train can go onto a cell of its road now. Before its station it has won.</summary>
+    /// <summary>Whether the train can go onto a cell of its road now. In front of its station it has won.</summary>
     public bool TrackCanRoll(CellModel? cell)
     {
         if (cell is null || ticketCount <= 0 || cell.isShaft || cell.HasObstacle()) return false;
@@ -63,7 +63,7 @@ public sealed class ToyTrainModel
         return cell.element is null or { isMovable: true, isRanged: false };
     }
 
-    /// <summary>Every carriage changes places with what lies before it, so that a piece in the way ends up behind the train.</summary>
+    /// <summary>Every carriage changes places with what lies in front of it, so that a piece in the way ends up behind the train.</summary>
     public bool MoveTrainFordwardOneCell()
     {
         foreach (var cell in trainCarriagesCells) AddLockedCell(cell);

@@ -4,6 +4,7 @@ namespace Velvet.GridCore;
 public enum CollectionType
 {
     None,
+    /// <summary>Players see a letter.</summary>
     ToyUnicorn,
     ToyDuck,
     Mice,

@@ -40,6 +40,7 @@ public enum ItemTraits
 
     /// <summary>Eliminations go through it to the piece under it.</summary>
     PassElim = 1 << 16,
+    /// <summary>What it covers falls straight on and never slides to a side.</summary>
     Reverse = 1 << 17,
 
     /// <summary>Nothing hits it now.</summary>

@@ -4,7 +4,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
 
-/// <summary>The interface around the board: two friends who look on, the bar with moves and goals before them, and the props below.</summary>
+/// <summary>The interface around the board: two friends who look on, the bar with moves and goals in front of them, and the props below.</summary>
 internal static class GridScreen
 {
     /// <summary>Over what bursts on the board.</summary>

@@ -84,7 +84,7 @@ public sealed class LevelBottomBarItem : Component
         else LevelBottomBar.current?.Press(this);
     }
 
-    /// <summary>Hammers cost gems here as on the other boards, everything else stars.</summary>
+    /// <summary>The spoon costs gems, as the hammer of the other boards does; everything else costs stars.</summary>
     private void Sell()
     {
         if (type is PropsType.Spoon) PopupBuyMagicWand.Offer(type);

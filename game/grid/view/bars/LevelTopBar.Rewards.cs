@@ -11,7 +11,7 @@ public sealed partial class LevelTopBar
 
     private const float CoinTime = 1;
 
-    /// <summary>More would hide the fireworks that they come from.</summary>
+    /// <summary>How many fly at a time: more would hide the fireworks that they come from.</summary>
     private const int MostCoins = 12;
 
     /// <summary>How each is called among the pictures.</summary>

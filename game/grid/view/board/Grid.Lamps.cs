@@ -1,6 +1,8 @@
 namespace Velvet.GridCore;
 
-/// <summary>Bulbs light up when a road of lit cells leads from them to a supply.</summary>
+/// <summary>
+/// A bulb lights up when cells that carry light lead from it to a supply. By itself only the supply carries light, so a bulb has to stand beside one.
+/// </summary>
 public sealed partial class Grid
 {
     private const string LitBulb = "Lampe_on";

@@ -11,6 +11,6 @@ public static class GridDisplayData
     public const int SortingOrder_Flying_Key_For_Door = -40;
     public const int SortingOrder_Flying_Element_For_Purple_Box = -60;
 
-    /// <summary>A mouse that runs from cell to cell lies so far before them.</summary>
+    /// <summary>A mouse that runs from cell to cell lies so far in front of them.</summary>
     public const float MOUSE_MOVE_Z_OFFSET = -0.01f;
 }

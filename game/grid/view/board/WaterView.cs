@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>The water of one area of a board, which rolls sideways: deep behind the pieces, and thin before them, so that their colours stay clear.</summary>
+/// <summary>The water of one area of a board, which rolls sideways: deep behind the pieces, thin in front of them, so that their colours stay clear.</summary>
 public sealed class WaterView : Component
 {
     private const float SecondsPerCell = 3;

@@ -6,7 +6,7 @@ namespace Velvet.GridCore;
 /// <summary>A link of a chain, or its part on a cell.</summary>
 public sealed class ChainView : Component
 {
-    /// <summary>Before everything that the chain lies on.</summary>
+    /// <summary>In front of everything that the chain lies on.</summary>
     private static readonly Vector3 BreakPlace = new(0, 0, -1.1f);
 
     public MySkeletonAnimation _anim = null!;

@@ -3,7 +3,7 @@ using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 
-/// <summary>A curtain before three by three cells. Its model counts as open or closed from the moment it starts to move.</summary>
+/// <summary>A curtain in front of three by three cells. Its model counts as open or closed from the moment it starts to move.</summary>
 public sealed class CurtainView : ItemView
 {
     private const float MinTimeBetweenShake = 0.2f;

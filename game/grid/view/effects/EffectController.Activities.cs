@@ -10,7 +10,7 @@ public sealed partial class EffectController
 
     private const float Farther = 0.2f;
 
-    /// <summary>A bomb is worth something to the balloons.</summary>
+    /// <summary>Marks a bomb that counts for the event with the balloons.</summary>
     public void ShowCollectBombEffetForActivity(Element view)
     {
         if (ActivityManager.Instance?.GetIsShowAwardsInLevel(ActivityType.DailyEvent_Balloon_A) != true) return;

@@ -15,7 +15,7 @@ public sealed partial class EffectController
     public void ShowSBombEffect(ElementColor color, int row, int col) =>
         ShowEffectAndDestroy("Effects/Skel/Bomb/SkelZhaShizi", row, col, 0, 2)?.ShowSkelAnim("bomb_square", loop: false);
 
-    /// <summary>Two square bombs; the power says how far they reach.</summary>
+    /// <summary>The blast of a large square; the power says how many cells it reaches to each side.</summary>
     public void ShowSquareWithSquare(Vector3 curPos, ElementColor color, int power)
     {
         var size = 2 * power + 1;

@@ -16,7 +16,7 @@ public static partial class AssetUtility
     /// <summary>Pieces are drawn with 164 pixels a cell.</summary>
     public const float PieceScale = 0.61f;
 
-    /// <summary>Just before the belt.</summary>
+    /// <summary>Just in front of the belt.</summary>
     private const float SignDepth = -0.001f;
 
     private const string Additions = "Level/Additions/SkelAddition";
@@ -214,7 +214,7 @@ public static partial class AssetUtility
     /// <summary>The light below a piece that carries it on.</summary>
     public static SceneObject? CreateLightRoad() => InHolder("LightRoad", "Level/Road/LightRoad", 1);
 
-    /// <summary>Marks the piece that is held.</summary>
+    /// <summary>Marks the piece that is chosen for a swap.</summary>
     public static SceneObject? CreateSelectAnim() => InHolder("SelectAnim", "Level/Grid/SkelSelect", PieceScale);
 
     private static PortalView? LayPortal([Names<SceneObject>] string path, CellModel model)

@@ -28,7 +28,7 @@ internal static class LookParts
         return new("Piece") { view, body };
     }
 
-    /// <summary>Hangs a part where it stands in a drawing of so many rows, before the rest.</summary>
+    /// <summary>Hangs a part where it stands in a drawing of so many rows, in front of the rest.</summary>
     public static SceneObject At(float x, float y, int rows, SceneObject part, float scale = 1) =>
         new(
             part.Name + "Place",

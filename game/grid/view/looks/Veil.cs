@@ -2,7 +2,7 @@ using Velvet.Assets;
 
 namespace Velvet.GridCore;
 
-/// <summary>Darkens the board behind a great light, whose rays turn before it.</summary>
+/// <summary>Darkens the board behind a great light, whose rays turn in front of it.</summary>
 internal sealed class Veil : Component
 {
     private const float FadeTime = 0.25f;

@@ -1,7 +1,7 @@
 namespace Velvet.GridCore;
 
 /// <summary>
-/// A veil over the board with holes over some cells, while a prop is aimed or a lesson points at something. On each meeting point of four cells
+/// A veil over the board while a prop is aimed, with holes over the cells that it can be used on. On each meeting point of four cells
 /// lies a tile, whose code says which of them stay lit, as in the board's frame.
 /// </summary>
 public sealed class GridMaskForUseProp : Component

@@ -19,7 +19,7 @@ public partial class Element
     /// <summary>Knocks against a wall.</summary>
     public void ShowBorderBlockAnim(Vector2 direction) => PlayOnce("move3" + GetDirectionalName(direction, hasHorizontalInfo: true));
 
-    /// <summary>Changes places: the active piece passes before the other one.</summary>
+    /// <summary>Changes places: the active piece passes in front of the other one.</summary>
     public void ShowMoveAnim(bool active, Vector2 direction, float startTime = 0)
     {
         var mood = element!.isFlyMob ? element.hp == 1 ? "B" : "A" : "";

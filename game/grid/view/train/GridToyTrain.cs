@@ -98,7 +98,7 @@ public sealed class GridToyTrain : Component
         passed.Clear();
     }
 
-    /// <summary>A piece on the track: it shrinks before the train and grows again behind it.</summary>
+    /// <summary>A piece on the track: it shrinks in front of the train and grows again behind it.</summary>
     private sealed class PassedPiece
     {
         private readonly Element view;
