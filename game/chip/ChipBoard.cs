@@ -20,7 +20,7 @@ internal static class ChipBoard
         },
     });
 
-    /// <summary>The start has done so, unless a level is started by itself.</summary>
+    /// <summary>Reads the levels. The start of the game has done so already, unless a level is started by itself.</summary>
     internal static void ReadLevels()
     {
         if (MapData.LevelCount == 0) ServerDataTable.Instance?.LoadTableFromLocalFile();

@@ -12,8 +12,7 @@ public sealed class GameScene : Component
     protected override void OnFirstFrame()
     {
         if (Level is not { } number) return;
-        // The game's start has read them; a scene that is opened by itself reads them here.
-        if (MapData.LevelCount == 0) ServerDataTable.Instance?.LoadTableFromLocalFile();
+        ChipBoard.ReadLevels();
         var level = new MapData(number);
         level.gid = ShownAs ?? number;
         GameMain.main.StartProto(level);
