@@ -2,7 +2,7 @@ using Popup;
 
 namespace Velvet.BoardCore;
 
-/// <summary>What "swap well" and its like do on the board of jellies.</summary>
+/// <summary>Finds the moves that "swap well", "swap sensibly" and "swap badly" in recordings make on the board of jellies.</summary>
 internal static class JellyMoves
 {
     private const int WorthOfPair = 100;

@@ -19,7 +19,7 @@ public static class SensiblePlayer
         [ItemType.Mystery] = 5,
     };
 
-    /// <summary>What a match of so many pieces leaves behind is worth.</summary>
+    /// <summary>How much the special is worth that a match of so many pieces makes.</summary>
     private static readonly float[] Makings = [0, 0, 0, 0, 9, 18, 22];
 
     private static readonly SQR_DIR[] Sides = [SQR_DIR.TOP, SQR_DIR.BOTTOM, SQR_DIR.LEFT, SQR_DIR.RIGHT];

@@ -7,7 +7,7 @@ public abstract class BoardTest : GameTest
 {
     protected static MatchManager Match => MatchManager.Instance;
 
-    /// <summary>A stage of free pieces with a floor everywhere; tests change what they are about.</summary>
+    /// <summary>A stage of jellies in any colour with a floor everywhere; tests change what they are about.</summary>
     internal static Stage NewStage(int moves = 30)
     {
         var stage = new Stage

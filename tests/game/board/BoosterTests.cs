@@ -182,7 +182,7 @@ public sealed class BoosterTests : BoardTest
         Assert.True(World.First<PopupGameOutOfMoves>()!.buttonContinueAds.Item.Active);
     }
 
-    /// <summary>He taps twice a second from the goals on, where the button for a free hammer comes to lie.</summary>
+    /// <summary>The player taps twice a second from the goals on, where the button for a free hammer comes to lie.</summary>
     [Fact]
     public void WhoTapsTheGoalsAwayWatchesNoAdvert()
     {

@@ -27,7 +27,7 @@ public sealed partial class AbilityManager
         Shoot(board, Diagonals, ItemType.Line_C);
     }
 
-    /// <summary>What a bonus cross adds to the step of a shot.</summary>
+    /// <summary>Seconds by which a bonus cross is slower from cell to cell than a shot.</summary>
     private const float BCAdddelay = 0.001f;
 
     /// <summary>A small cross of bonus time: the cell and its four corners.</summary>

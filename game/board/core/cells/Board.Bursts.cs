@@ -7,7 +7,7 @@ public sealed partial class Board
 {
     private static readonly SQR_DIR[] AroundOrder = [SQR_DIR.TOP, SQR_DIR.BOTTOM, SQR_DIR.LEFT, SQR_DIR.RIGHT];
 
-    /// <summary>How long a mystery piece keeps its secret.</summary>
+    /// <summary>Seconds from the burst of a mystery piece until it becomes something else.</summary>
     private const float MysteryTime = 0.2f;
 
     /// <summary>

@@ -6,13 +6,13 @@ public sealed partial class Board
     /// <summary>Keeps a piece in a warp just behind those at rest.</summary>
     private const float WarpDepth = 0.02f;
 
-    /// <summary>Which diagonal gives first; it changes with each piece, so that both sides empty evenly.</summary>
+    /// <summary>Which side is asked first when no piece comes straight down: the one that gave the last piece.</summary>
     private SQR_DIR sideDir;
 
     /// <summary>The neighbour that pieces come from.</summary>
     public Board? Drop => this[Drop_Dir];
 
-    /// <summary>The cells beside the one upstream, seen looking downstream.</summary>
+    /// <summary>The cells to the left and to the right of the one upstream, for somebody who looks upstream.</summary>
     public Board? DropLeft =>
         Drop is not { } up ? null : Drop_Dir switch { DROP_DIR.U => up.Left, DROP_DIR.D => up.Right, DROP_DIR.L => up.Bottom, _ => up.Top };
     public Board? DropRight =>

@@ -36,7 +36,7 @@ public sealed partial class Board
     /// <summary>Cleared when the ring is used up.</summary>
     public bool m_IsRingBoard { get; set; }
 
-    /// <summary>How far back a panel lies: floors behind the pieces, cages before them.</summary>
+    /// <summary>How far back a panel lies: floors behind the pieces, cages in front of them.</summary>
     public static float DepthOf(PanelType type) => (int)type / 100f - (type < (PanelType)1 ? 0.5f : 0);
 
     /// <summary>A plain loop: it is asked for each cell while pieces fall, and must not allocate.</summary>

@@ -3,7 +3,7 @@ namespace Velvet.BoardCore;
 /// <summary>One cell of the board: its panels, its piece, and the side from which it receives new ones.</summary>
 public sealed partial class Board : Component
 {
-    /// <summary>Lies between the floor tile and the piece.</summary>
+    /// <summary>The floor; a gap has none.</summary>
     public Panel? m_DefaultPanel;
 
     /// <summary>All panels but the floor, the lowest first.</summary>

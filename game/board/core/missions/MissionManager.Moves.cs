@@ -3,7 +3,7 @@ namespace Velvet.BoardCore;
 /// <summary>Moves: taken one by one, given back by offers and continues.</summary>
 public sealed partial class MissionManager
 {
-    /// <summary>What a continue gives at least, and adds to every bomb that is about to go off.</summary>
+    /// <summary>How many moves a continue gives or fills up to. The bombs on the board get as many.</summary>
     private const int ContinueMoves = 5;
 
     /// <summary>Takes an accepted move.</summary>
@@ -25,7 +25,7 @@ public sealed partial class MissionManager
         UI_ThreeMatch.Instance.MoveLimitSetting(CSD.LimitMove);
     }
 
-    /// <summary>The moves count at once, and the display counts up to them. A bomb that ran out gets moves too.</summary>
+    /// <summary>The moves count at once, and the display counts up to them. When a bomb has run out, all bombs get moves too.</summary>
     public Routine? AD_MoveAddCnt(int add)
     {
         if (TimeBombOver != null) DefuseBombs(static left => left + ContinueMoves);

@@ -28,7 +28,7 @@ public static class PanelTemplates
     {
         public string Path => "Board/Panels/" + Type;
 
-        /// <summary>Of its pictures, as a share of a cell.</summary>
+        /// <summary>The size of its pictures, as a share of a cell.</summary>
         public float Size { get; init; } = 1;
 
         /// <summary>What moves on it by itself.</summary>

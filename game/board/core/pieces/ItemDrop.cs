@@ -9,10 +9,10 @@ public sealed class ItemDrop
     private const float MostSpeed = 20;
     private const float SideSpeed = 2.4f;
 
-    /// <summary>Of a piece that has just come onto the board.</summary>
+    /// <summary>The speed of a piece that has just come onto the board.</summary>
     private float cSpeed = CStartSpeed;
 
-    /// <summary>Of a piece that was there already.</summary>
+    /// <summary>The speed of a piece that was there already.</summary>
     private float eSpeed = EStartSpeed;
     private float accel;
 

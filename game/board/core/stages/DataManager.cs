@@ -37,7 +37,7 @@ public static partial class DataManager
     }
 
     /// <summary>
-    /// The stage that a level plays, and its number: its own, behind the last level an earlier one, or one nearby when that cannot be read or played.
+    /// The stage that a level plays, and its number: its own, beyond the last level an earlier one, or one nearby when that cannot be read or played.
     /// None when there is none at all.
     /// </summary>
     public static (Stage Stage, int Number)? StageOf(int level)

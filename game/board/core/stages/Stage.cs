@@ -28,7 +28,7 @@ public sealed class Stage
     public bool[] ChameleonSpawnLine = new bool[MatchDefine.MaxX];
     public bool[] KeySpawnLine = new bool[MatchDefine.MaxX];
 
-    // Rows; the game reads only the first, and only with directions of the stage's own.
+    // The same for rows. The game reads only the first of these lists, and only when the stage has directions of its own.
     public bool[] defaultSpawnLineY = AllRows();
     public bool[] foodSpawnLineY = AllRows();
     public bool[] SpiralSpawnLineY = AllRows();

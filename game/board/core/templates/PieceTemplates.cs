@@ -17,7 +17,7 @@ public static class PieceTemplates
 
     private const int SpecialScore = 100;
 
-    /// <summary>Of a cell: a rim of its floor stays free.</summary>
+    /// <summary>The size of a piece, as a share of its cell: a rim of the floor stays free.</summary>
     private const float Size = 0.92f;
 
     private static readonly Row[] Rows =

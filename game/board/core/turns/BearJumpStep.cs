@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Velvet.BoardCore;
 
-/// <summary>Jelly bears climb against the fall, and leave where nothing falls in.</summary>
+/// <summary>Jelly bears climb against the fall, and leave the board from a cell that no other one feeds.</summary>
 public sealed class BearJumpStep() : AnimatedStep(StepType.BearSpawn)
 {
     private readonly HashSet<Item> bears = [];

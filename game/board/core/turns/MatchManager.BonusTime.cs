@@ -17,7 +17,7 @@ public sealed partial class MatchManager
     /// <summary>Bonus pieces on their way.</summary>
     private int createCnt;
 
-    /// <summary>Begins when the word of praise leaves.</summary>
+    /// <summary>Begins when <see cref="PopupGameComplete"/> leaves.</summary>
     public void BonusTime()
     {
         GameManager.RemainingMove = m_CSD.LimitMove;
@@ -63,7 +63,7 @@ public sealed partial class MatchManager
         SetMatchState(MatchState.GameClear);
     }
 
-    /// <summary>A wave runs down the board, and the music turns.</summary>
+    /// <summary>A wave runs down the board, and the music changes.</summary>
     private IEnumerator Celebrate()
     {
         SoundManager.PlayEffect("bonus_time", false, 1);

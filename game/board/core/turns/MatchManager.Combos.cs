@@ -19,10 +19,10 @@ public sealed partial class MatchManager
     [Fresh] public int ComboCntForBonusTime { get; private set; } = 1;
     [Fresh] public int GameScore { get; private set; }
 
-    /// <summary>The turn ended with a word of praise.</summary>
+    /// <summary>The turn ended with a cascade of three waves or more.</summary>
     [Fresh] public bool IsShowComboText { get; private set; }
 
-    /// <summary>A colour of the level. The rare one comes only when it may, and then seldom.</summary>
+    /// <summary>A colour of the level. A rare one comes seldom, and never without <paramref name="includecrazycolor"/>.</summary>
     public ColorType GetColorRandom(bool includecrazycolor)
     {
         var all = m_CrazyColorProb <= 0 || includecrazycolor && RandomSource.Range(0, 10) < m_CrazyColorProb;
@@ -90,7 +90,7 @@ public sealed partial class MatchManager
         }
     }
 
-    /// <summary>Puts the stage's pieces on the board, then repaints free ones until none matches and a move exists.</summary>
+    /// <summary>Puts the stage's pieces on the board, repaints those of no fixed colour until none of them matches, and makes sure of a move.</summary>
     private IEnumerator RegenMatches(Stage stage)
     {
         foreach (var cell in m_ListBoard)

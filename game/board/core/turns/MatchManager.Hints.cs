@@ -64,7 +64,7 @@ public sealed partial class MatchManager
         return [];
     }
 
-    /// <summary>Nobody calms pieces that have gone.</summary>
+    /// <summary>Pieces of a board that has gone would keep its pictures.</summary>
     protected override void ForgetPictures()
     {
         listHintItem.Clear();

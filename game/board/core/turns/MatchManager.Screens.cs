@@ -26,7 +26,7 @@ public sealed partial class MatchManager : ILevelEngine
     public int WinBonus => BonusFor(m_CSD.LimitMove);
     public int? MovesLeft => m_CSD?.LimitMove;
 
-    /// <summary>Not before the first move, nor while the board teaches.</summary>
+    /// <summary>Only while the level is played, and not while the board teaches.</summary>
     public bool MayPause => m_MatchState == MatchState.Playing && !gemRound.KanvuiTutorialManager.Instance.inTutorial;
 
     public TextKey? LossTitle => MissionManager.Instance.m_FailType == FailType.TimeBombOver ? "level.bomb" : default(TextKey?);

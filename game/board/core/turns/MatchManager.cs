@@ -45,7 +45,7 @@ public sealed partial class MatchManager : Component
     /// <summary>The colours that are dealt.</summary>
     [Fresh] public List<ColorType> m_AppearColor { get; } = [];
 
-    /// <summary>Above 0 the last of the colours is rare: it is drawn only with this chance in ten.</summary>
+    /// <summary>Above 0 the last of the colours is rare: only so many of ten draws include it.</summary>
     [Fresh] public int m_CrazyColorProb { get; set; }
 
     /// <summary>Rows at the top and at the bottom that hold gaps only.</summary>

@@ -75,7 +75,7 @@ public sealed partial class MatchingStep
     private bool IsCorner(Board cell) =>
         listX.TrueForAll(other => other.X < cell.X == listX[0].X < cell.X) && listY.TrueForAll(other => other.Y < cell.Y == listY[0].Y < cell.Y);
 
-    /// <summary>None among pieces that all stay: the special would match with them for ever.</summary>
+    /// <summary>None when at most one piece of the match goes: the special in its place would match with the others for ever.</summary>
     private Board? PlaceFor(Board cell)
     {
         if (match.Count(static other => other.IsItemBrust) < 2) return null;

@@ -3,10 +3,10 @@ namespace Velvet.BoardCore;
 /// <summary>How a goal is judged.</summary>
 public enum MissionType
 {
-    /// <summary>Ordered pieces and panels.</summary>
+    /// <summary>Pieces and panels that are counted one by one.</summary>
     OrderN,
 
-    /// <summary>Ordered specials.</summary>
+    /// <summary>Specials, pairs of them, and time bombs.</summary>
     OrderS,
     Wafer,
     Food,

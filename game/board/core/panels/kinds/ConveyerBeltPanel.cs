@@ -10,7 +10,7 @@ public sealed class ConveyerBeltPanel : Panel
     private const float ConveyerBeltSpeed = 1.2f;
     private const float MoveTime = MatchDefine.BoardWidth / ConveyerBeltSpeed;
 
-    /// <summary>So far beyond the edge, as a share of a cell, pieces are gone: there is the dark of the gate.</summary>
+    /// <summary>So far from the middle of the last cell, in cells, pieces are gone: there is the dark of the gate.</summary>
     private const float GateDepth = 0.62f;
 
     private const float SparkleDepth = -0.5f;
@@ -18,7 +18,7 @@ public sealed class ConveyerBeltPanel : Panel
     /// <summary>Shown while the belt moves.</summary>
     public SceneObject? Arrow { get; init; }
 
-    /// <summary>Hides pieces beyond the edge of the board; only ends have one.</summary>
+    /// <summary>The gate beside the cell through which pieces come and go; only ends have one.</summary>
     public SceneObject? m_Mask { get; init; }
 
     /// <summary>Sparkles where pieces come and go; only ends have some.</summary>
@@ -119,7 +119,7 @@ public sealed class ConveyerBeltPanel : Panel
         _ => m_Board.Bottom,
     };
 
-    /// <summary>The way to the next cell on a side, a little nearer than pieces at rest.</summary>
+    /// <summary>The way to the next cell on a side, a little further back than pieces at rest.</summary>
     private static Vector3 OutOf(ConveyerBeltDir side) => DepthOf(side) + side switch
     {
         ConveyerBeltDir.Left => new(-MatchDefine.BoardWidth, 0, 0),

@@ -1,4 +1,4 @@
 namespace Velvet.BoardCore;
 
-/// <summary>A creator without a picture of its own.</summary>
+/// <summary>New pieces come into the cell that it feeds, as at the top of a column.</summary>
 public sealed class CreatorEmptyPanel : Panel;

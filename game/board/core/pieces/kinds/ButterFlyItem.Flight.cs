@@ -16,7 +16,7 @@ public partial class ButterFlyItem
     private const float SmallShare = 0.6f;
     private const float GoalRadius = 0.001f;
 
-    /// <summary>Smaller circles would be no way at all: it flies straight.</summary>
+    /// <summary>The least radius of the big circle, which gets smaller the nearer to the middle column a flight begins.</summary>
     private const float LeastRadius = 0.5f;
 
     /// <summary>After so many seconds any flight has arrived.</summary>

@@ -3,7 +3,7 @@ using gemRound;
 
 namespace Velvet.BoardCore;
 
-/// <summary>Eats what matches beside it; once full it can be picked up and dropped where it bursts the most.</summary>
+/// <summary>Eats the pieces that it matches with; once full it can be picked up and dropped where it bursts the most.</summary>
 public sealed class JellyMon : Item
 {
     private const int MaxEatCnt = 11;

@@ -1,6 +1,6 @@
 namespace Velvet.BoardCore;
 
-/// <summary>An ordered piece without a colour that bursts when a neighbour does.</summary>
+/// <summary>A piece to collect that has no colour and bursts when a neighbour does.</summary>
 public sealed class SpiralItem : CountedItem<SpiralItem>
 {
     public override void Brust(Action Complete, ItemType type)
