@@ -1,6 +1,6 @@
 namespace Velvet.ChipCore;
 
-/// <summary>What "swap well" and its like do on the board of chips.</summary>
+/// <summary>Finds the moves that "swap well", "swap sensibly" and "swap badly" in recordings make on the board of chips.</summary>
 internal static class ChipMoves
 {
     private const int WorthOfMix = 100;

@@ -75,7 +75,7 @@ public static class TrayPlayer
                 .Distinct().Sum(cell => WorthFromBeside(cell, match.color));
     }
 
-    /// <summary>What the match leaves behind.</summary>
+    /// <summary>How much the power is worth that a match makes.</summary>
     private static float WorthOfMaking(GameMain.Solution match)
     {
         if (match.itemBlock51Count > 0) return IsOpen(CollectBlockType.MakeRainbowChip) ? 60 : 22;
@@ -98,7 +98,7 @@ public static class TrayPlayer
             : Obstacle;
     }
 
-    /// <summary>Some obstacles only break when a power hits them.</summary>
+    /// <summary>What a power on a cell is worth, with all that it reaches: some obstacles break for nothing else.</summary>
     private static float PowerOf(Slot cell)
     {
         var type = cell.GetChip()?.chipType ?? ChipType.None;

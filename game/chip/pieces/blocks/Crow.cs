@@ -8,7 +8,7 @@ public class Crow : OnceHitBlock
     private const float LeaveTime = 0.583f;
     private const float ThrowDelay = 0.1f;
 
-    /// <summary>One look of a crow in motion for each kind of crow, and what it counts as.</summary>
+    /// <summary>How a kind of crow looks in motion, and which goal it counts for.</summary>
     protected readonly record struct Acts(
         CollectBlockType Goal, float Size, float TakeOff,
         SpawnStringGamePlayingType Move, SpawnStringGamePlayingType BeAttacked, SpawnStringGamePlayingType Remove);
@@ -125,7 +125,7 @@ public class Crow : OnceHitBlock
         World.Destroy(Owner);
     }
 
-    /// <summary>Nobody waits for it: it flies up and fades.</summary>
+    /// <summary>No goal asks for it: it flies up and fades.</summary>
     private static void LeaveScene(SceneObject flight)
     {
         foreach (var picture in flight.GetAllBelow<SpriteRenderer>()) Tween.Fade(picture, 0, LeaveTime);

@@ -36,7 +36,7 @@ public sealed class NumberChocolateChip : Chip
         GameMain.main.ActiveNumberChocolate(inOrder + 1);
         GameMain.main.DecreaseCollect(CollectBlockType.NumberChocolate, true);
         ParentRemove();
-        // Once in its pool it counts nothing any more.
+        // The level must not wait for a piece in its pool.
         (canMove, IsMatching) = (true, false);
         SpawnPool.Despawn(Owner);
     }

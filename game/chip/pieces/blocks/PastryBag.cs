@@ -15,7 +15,7 @@ public sealed partial class PastryBag : BlockInterface
     /// <summary>Broken by the hammer, for good.</summary>
     public bool isCrushed;
 
-    /// <summary>Hit in this turn: it lets the next one pass.</summary>
+    /// <summary>Hit in this turn, so it does not shoot at its end.</summary>
     public bool isStunned;
 
     /// <summary>Chocolates a shot, as the level says. The bag makes only one, whatever that is.</summary>

@@ -3,7 +3,7 @@ namespace Velvet.ChipCore;
 /// <summary>How a chip comes to the cell that owns it. It lives below that cell, so its way is measured from there.</summary>
 public partial class Chip
 {
-    /// <summary>World units a second, and a second more.</summary>
+    /// <summary>World units a second, and by how many a fall gets faster each second.</summary>
     private const float VelocityLimit = 1000;
     private const float Acceleration = 2000;
     private const float FirstVelocity = 2;

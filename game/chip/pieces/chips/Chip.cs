@@ -3,7 +3,7 @@ namespace Velvet.ChipCore;
 /// <summary>A piece that sits in a cell, falls, is swapped, matched and crushed. The cell owns it; it finds its way there by itself.</summary>
 public partial class Chip : AnimationObject, IPooled
 {
-    /// <summary>Seconds that a chip of a match flies into the power that it becomes part of, and that it is seen there.</summary>
+    /// <summary>Seconds that a chip of a match takes to fly into the power that it becomes part of, and after which it is gone.</summary>
     public const float combineBombDuration = 0.2f;
     private const float CombineBombDuration = 0.175f;
 

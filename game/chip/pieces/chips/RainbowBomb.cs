@@ -19,7 +19,7 @@ public sealed class RainbowBomb : PowerChip
         GlobalEventObserver.InvokeTriggerSpecialBombEvent(chipType);
     }
 
-    /// <summary>A hit makes it take the colour of whatever hit it.</summary>
+    /// <summary>A hit lets it clear the colour of whatever hit it.</summary>
     protected override bool GoOff(int fromCrushId, Side crushDir)
     {
         var (cell, place) = (parentSlot!, Transform.Position);

@@ -55,7 +55,7 @@ public sealed partial class AnimationAssistant
         if (run is { IsWhole: true, Mixes: true })
         {
             Release();
-            // What goes with the two powers may be the last goal.
+            // The move counts first, since what goes with the two powers may be the last goal.
             game.TurnEnd();
             run.Mix();
             yield break;

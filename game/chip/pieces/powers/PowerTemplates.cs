@@ -6,7 +6,7 @@ namespace Velvet.ChipCore;
 /// <summary>The pieces with a power, what mixes of them do, and what is brought down.</summary>
 internal static class PowerTemplates
 {
-    /// <summary>How much matches are worth that hold them; see <see cref="Chip.GetPotential(int)"/>.</summary>
+    /// <summary>The numbers by which <see cref="Chip.GetPotential(int)"/> knows how much a match with such a power is worth.</summary>
     private const int BombWorth = 1;
     private const int RainbowWorth = 2;
     private const int LineWorth = 3;

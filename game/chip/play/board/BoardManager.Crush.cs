@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Velvet.ChipCore;
 
-/// <summary>Every crush on the board: it reaches what lies under the chip, the chip, the block, and blocks beside an empty cell.</summary>
+/// <summary>Every crush on the board: it reaches what lies under the chip, the chip, the block, and from a cell without a block those beside it.</summary>
 public sealed partial class BoardManager
 {
     /// <summary>True when a block was hit that was not on its way out already.</summary>

@@ -21,7 +21,7 @@ public sealed partial class BoardManager
         _ => gateX == 0 ? Side.Left : Side.Right,
     };
 
-    /// <summary>The last board of a level has no way out. The gates of the one before leave with it.</summary>
+    /// <summary>The last board of a level has no way out. Gates of an earlier board leave together with that board.</summary>
     private void GenerateLanternwayGate()
     {
         if (CurrentMapIndex + 1 == MapData.main.SubMapCount) (boardData.gateExitX, boardData.gateExitY) = (-1, -1);

@@ -65,7 +65,7 @@ public sealed partial class ControlAssistant : Component
             && !level.IsGameSuccess(true) && !GameMain.IsCovered && Slot.isFirstJellyComplete;
     }
 
-    /// <summary>A neighbour of the chip that waits is swapped with it; any other is held in its place.</summary>
+    /// <summary>A neighbour of the chip that waits is swapped with it; any other chip waits from now on.</summary>
     private void Press()
     {
         if (GetSlotFromTouch() is not { } cell) return;

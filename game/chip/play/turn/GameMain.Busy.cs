@@ -36,7 +36,7 @@ public sealed partial class GameMain
     /// <summary>The board was refilled in this step.</summary>
     public bool isJustGenerateChip;
 
-    /// <summary>A factory is full and will go off before the next move.</summary>
+    /// <summary>The move is over: factories that are full may throw their jam now.</summary>
     public bool canBombCandyFactory;
 
     /// <summary>No factory is going off.</summary>

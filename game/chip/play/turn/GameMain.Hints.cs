@@ -9,8 +9,10 @@ public sealed partial class GameMain
     private const float RestBeforeHint = 0.5f;
     private const float Patience = 3.5f;
 
-    /// <summary>What a mix has to be worth to be shown before a chance pick, and what two line bombs count instead of their product.</summary>
+    /// <summary>A move that is worth more is shown rather than one that chance picks.</summary>
     private const int LeastValue = 3;
+
+    /// <summary>What the worths of two line bombs multiply to, and what their mix counts instead.</summary>
     private const int LinesProduct = 25;
     private const int LinesValue = 100;
 

@@ -8,7 +8,7 @@ public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Sto
     private const float SwingTime = 0.5f;
     private const float SeenAfter = 0.8f;
 
-    /// <summary>A hammer is on its way: its blow is none of a match.</summary>
+    /// <summary>The hammer is hitting at this moment. Some blocks answer it in their own way, and not as they answer a match.</summary>
     public static bool isMagicHammerUsing { get; private set; }
 
     static BoosterMagicHammer() => World.OnReset(static () => isMagicHammerUsing = false);

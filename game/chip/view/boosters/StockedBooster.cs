@@ -55,7 +55,7 @@ public abstract class StockedBooster(BoosterType type, BoosterCard card) : Boost
     protected override void OnChosen()
     {
         Card.IsNew = false;
-        // It is stored with what the level costs or brings.
+        // It is saved when the level next saves what it costs or brings.
         if (PlayerData.current is { } player) player.match3Data.showTutorialIngameBooster[(int)type] = true;
     }
 

@@ -37,7 +37,7 @@ public sealed partial class GameProgressInfoView : Component
         AnimationController.Instance?.RegistGoalAnimation(dicCollectObjs.Keys);
     }
 
-    /// <summary>The chips have another look.</summary>
+    /// <summary>Shows the goals in the chips' new look.</summary>
     public void DressGoals()
     {
         foreach (var (type, counter) in dicCollectObjs) counter.Picture = ChipGoals.PictureOf(type, MapData.main);

@@ -9,7 +9,7 @@ public sealed class CameraTargetDelegate : Component
     private readonly Camera targetCamera = new() { Layers = 1 << BoardLayer, Enabled = false };
     private readonly SpriteRenderer picture = new() { Enabled = false };
 
-    /// <summary>The game's own.</summary>
+    /// <summary>The camera that the game is seen through.</summary>
     public required Camera renderCamera { get; init; }
 
     /// <summary>Its "_Color" is that of the whole board.</summary>

@@ -12,7 +12,7 @@ public static class ChipStage
 
     private const int AboveBoard = ChipLooks.WallOrder + 1;
 
-    /// <summary>A level as it is seen, under its own number or another one; none waits for a level.</summary>
+    /// <summary>Builds the whole scene of a level, which may be shown under another number. Without a level it waits for one.</summary>
     public static void BuildScene(int? level, int? shownAs = null)
     {
         var shopWindow = new SpriteRenderer { Sprite = Resources.Picture("stage/patisserie"), SortingOrder = -100 };

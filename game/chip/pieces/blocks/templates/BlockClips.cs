@@ -96,7 +96,7 @@ internal static class BlockClips
     /// <summary>Runs out over its cell.</summary>
     public static readonly Clip Spread = new Clip("Spread", 1.4f).Scale("Look", (0, 0), (0.25f, 0.5f), (0.5f, 1.08f), (0.65f, 0.97f), (0.8f, 1), (1.4f, 1));
 
-    /// <summary>Fills a cell from its foot, or from a corner, and leaves the rest to what stays there.</summary>
+    /// <summary>Milk fills a cell from its foot, or from a corner. Then this picture fades, as the cell shows its own milk.</summary>
     public static readonly Clip Rise = Fill(new("Rise", 1), new(1, 0, 1));
     public static readonly Clip Widen = Fill(new("Widen", 1), new(0, 0, 1));
 

@@ -8,7 +8,7 @@ internal static class BlockTemplates
 {
     private const int MostHits = 3;
 
-    /// <summary>Digging blocks: what their names say, their first kind, their pictures and what breaks off.</summary>
+    /// <summary>Digging blocks: how their names begin, the kind of each that takes one hit, and their pictures.</summary>
     private static readonly (string Name, IBlockType First, string Picture)[] Cakes =
     [
         ("Obstacle_D_normal_lv", IBlockType.Digging_HP1, "dig"),
