@@ -8,10 +8,10 @@ public enum LevelBoard
     Grid,
 }
 
-/// <summary>Which board plays a level, and as its how-manyth. The player has one number for all boards, each board counts its own.</summary>
+/// <summary>Which board plays which level, and under which number: the player counts the levels of all boards, each board only its own.</summary>
 public static class LevelRoad
 {
-    /// <summary>The last level that is written for its place. Behind it the boards go on taking turns with what they have.</summary>
+    /// <summary>The last level that is written for its place. After it the boards go on taking turns with what they have.</summary>
     public const int LastLevel = 2409;
 
     /// <summary>From here on numbers belong to levels beside the road: those of events, and extra ones.</summary>
@@ -33,7 +33,7 @@ public static class LevelRoad
 
     private static int RoundLength => Round.Sum(static stretch => stretch.Count);
 
-    /// <summary>So many levels come again behind the last one: the later half of the road, in whole rounds, so that each finds its board there.</summary>
+    /// <summary>So many levels come again after the last one: the later half of the road, in whole rounds, so that each finds its board there.</summary>
     private static readonly int Again = LastLevel / 2 / RoundLength * RoundLength;
 
     private static readonly LevelBoard[] Boards = [.. Unroll()];
@@ -42,7 +42,7 @@ public static class LevelRoad
         .. Enum.GetValues<LevelBoard>().Select(static board => Enumerable.Range(1, LastLevel).Where(level => Boards[level - 1] == board).ToArray()),
     ];
 
-    /// <summary>The level itself, or behind the last one that of the road which comes again in its place.</summary>
+    /// <summary>The level itself or, after the last one, the level of the road that comes again in its place.</summary>
     public static int WrittenFor(int level) => level > LastLevel ? LastLevel - Again + 1 + (level - LastLevel - 1) % Again : Math.Max(level, 1);
 
     public static LevelBoard BoardOf(int level) => Boards[WrittenFor(level) - 1];

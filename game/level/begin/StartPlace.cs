@@ -8,7 +8,7 @@ namespace Velvet.Levels;
 /// </summary>
 public sealed class StartPlace : Component
 {
-    /// <summary>Of the card's lower edge over that of the screen.</summary>
+    /// <summary>How high the card's lower edge stands above that of the screen.</summary>
     private const float Height = 160;
 
     /// <summary>Lets "Play" answer across the whole card. The button on the map that was just pressed is as wide, and whoever taps on means to play.</summary>

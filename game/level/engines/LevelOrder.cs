@@ -9,7 +9,7 @@ public static class LevelOrder
 
     /// <summary>
     /// The board of a level, and the number under which that board knows it: stages of jellies go by the player's, and so does whatever the house has
-    /// behind the road or beside it.
+    /// after the end of the road or beside it.
     /// </summary>
     public static (LevelBoard Board, int Number) At(int level)
     {

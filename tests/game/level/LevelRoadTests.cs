@@ -2,7 +2,7 @@ namespace Velvet.Tests.Levels;
 
 public sealed class LevelRoadTests
 {
-    /// <summary>The turns neither break behind the last level nor where the levels that come again begin anew.</summary>
+    /// <summary>The turns neither break after the last level nor where the levels that come again begin anew.</summary>
     [Fact]
     public void TheBoardsTakeTurnsForEver()
     {
@@ -12,7 +12,7 @@ public sealed class LevelRoadTests
         Assert.Equal(road[..^Round], road[Round..]);
     }
 
-    /// <summary>Each board knows the level by a number of its own; the house has one for all that lie behind.</summary>
+    /// <summary>Chips count their own levels; jellies, and the house after the end of the road, go by the player's number.</summary>
     [Theory]
     [InlineData(2409, LevelBoard.Jellies, 2409)]
     [InlineData(2410, LevelBoard.Chips, 343)]
