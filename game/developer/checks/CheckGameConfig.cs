@@ -3,7 +3,7 @@ using Velvet.HomeMap;
 
 namespace Velvet.Developer;
 
-/// <summary>Sees to it that rooms, things and looks of the map know each other. What is wrong is written into the log.</summary>
+/// <summary>Checks that the tables of the map name its rooms, things and looks rightly. What is wrong is written into the log.</summary>
 public static class CheckGameConfig
 {
     /// <summary>Looks that open in this room, or before it, may belong to things of any later room.</summary>

@@ -34,7 +34,7 @@ public sealed class ResourceCheckManager : Singleton_N<ResourceCheckManager>
         textureName = texName;
     }
 
-    /// <summary>Looks at once, and at nothing more.</summary>
+    /// <summary>Ends the walk and looks at once.</summary>
     public void Reset()
     {
         StopRoutine(walk);

@@ -25,7 +25,7 @@ public sealed partial class SimpleHTTPServer
 
         """;
 
-    /// <summary>From the largest on: the least size, the unit, and how far to shift before the last division by 1024.</summary>
+    /// <summary>From the largest on. A unit has 2 to the power of its bits in bytes.</summary>
     private static readonly (int Bits, string Unit)[] Units = [(60, "EB"), (50, "PB"), (40, "TB"), (30, "GB"), (20, "MB"), (10, "KB")];
 
     /// <summary>What would end or change a link although it belongs to a name. The mark of all escapes comes first.</summary>

@@ -2,7 +2,7 @@ using Velvet.BoardCore;
 
 namespace Velvet.Developer;
 
-/// <summary>Signs the player in to the game service of one kind of phone. The service keeps scores and saved games for nobody yet.</summary>
+/// <summary>Signs the player in to the game service of one kind of phone. Scores and saved games are not kept there.</summary>
 public sealed class GPGS_Manager : Component
 {
     public static GPGS_Manager Instance { get; private set; } = null!;

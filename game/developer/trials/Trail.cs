@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace JxCore.Effects;
 
-/// <summary>Flies in an arch, faces the way it goes, and is gone when it has arrived.</summary>
+/// <summary>Flies in an arc, faces the way it goes, and is gone when it has arrived.</summary>
 public sealed class Trail : Component
 {
     private const float FlightTime = 0.6f;

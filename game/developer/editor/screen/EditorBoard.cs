@@ -97,7 +97,7 @@ internal sealed class EditorBoard : EditorPart
         ShowStart();
     }
 
-    /// <summary>On the cell before the belt's first one, or behind it at the edge.</summary>
+    /// <summary>On the left of the belt's first cell; at the left edge of the board on its right.</summary>
     private void ShowStart()
     {
         start.Item.Active = Manager.PaintsBelt && Manager.BeltStart is not null;

@@ -14,7 +14,7 @@ internal readonly record struct KeyLook([Names<Sprite>] string Picture, Color Ti
     /// <summary>A box of a table, ticked and free.</summary>
     public static readonly KeyLook Ticked = new("workshop/key-ticked", Color.White), Free = new("workshop/key-free", Color.White);
 
-    /// <summary>What can be chosen, and what is chosen though it is no key.</summary>
+    /// <summary>A calm surface for what can be chosen, and the one for what is chosen.</summary>
     public static readonly KeyLook Flat = new("workshop/plate", EditorLook.Shade), Held = new("workshop/key-held", Color.White);
 
     public static implicit operator KeyLook(Color tint) => new("workshop/key", tint);

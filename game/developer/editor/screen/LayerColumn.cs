@@ -2,7 +2,10 @@ using static Velvet.Developer.EditorLook;
 
 namespace Velvet.Developer;
 
-/// <summary>The layers of the board, the front one first: a touch hides one or shows it again, with Alt it stays alone.</summary>
+/// <summary>
+/// The layers of the board, the front one first; ways and focus, which are drawn over everything, come last. A touch hides a layer or shows it again,
+/// with Alt it stays alone.
+/// </summary>
 internal sealed class LayerColumn : EditorPart
 {
     private const float Step = 91;

@@ -1,6 +1,6 @@
 namespace Velvet.Developer;
 
-/// <summary>Settings of that design. Nothing was ever set in them.</summary>
+/// <summary>Settings of the first design, which are all empty.</summary>
 public sealed class Data : DataAsset
 {
     public static Data? Instance => LoadScriptableObject("Data");

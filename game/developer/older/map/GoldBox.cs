@@ -23,7 +23,7 @@ public sealed class GoldBox : Part
         IsEmpty = false;
     }
 
-    /// <summary>Of an empty box nothing is left.</summary>
+    /// <summary>An empty box is not seen.</summary>
     public bool IsEmpty { set => (closed.Item.Active, open.Item.Active) = (!value, false); }
 
     public void openAniSetting()

@@ -18,7 +18,7 @@ internal sealed class LandWalker : Component
     public required MySkeletonGraphic Figure { get; init; }
     public required LandPlaces.Place[] Places { get; init; }
 
-    /// <summary>Where the land is drawn at its full size.</summary>
+    /// <summary>How large the figure is where the land is drawn at its full size.</summary>
     public required float Size { get; init; }
 
     /// <summary>Pixels of the figure's drawing in a second.</summary>

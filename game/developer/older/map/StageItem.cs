@@ -10,7 +10,7 @@ public sealed class StageItem : Part
     private const float NowSize = 1.24f, BreathTime = 0.6f;
     private const int MostStars = 3;
 
-    /// <summary>By the main goal. Points are played for on the ground of steles.</summary>
+    /// <summary>By the main goal. Stages of points look like those of steles.</summary>
     [Names<Sprite>]
     private static readonly string[] Looks =
     [

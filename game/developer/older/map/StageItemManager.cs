@@ -9,7 +9,7 @@ public sealed class StageItemManager : Component
 {
     private const float StarTime = 0.3f, HopTime = 0.5f, HopHeight = 70;
 
-    /// <summary>Whoever waits for the next stage waves that often.</summary>
+    /// <summary>Seconds between two waves of whoever waits for the next stage.</summary>
     private const float WavePause = 6;
 
     /// <summary>What each star of a stage pays.</summary>
@@ -60,7 +60,7 @@ public sealed class StageItemManager : Component
         Win(played);
     }
 
-    /// <summary>The stage to be played next; a closed gate shakes its sign as long as there are too few stars.</summary>
+    /// <summary>Plays the stage to be played next; in front of a closed gate that is the last one before it.</summary>
     public void NextStagePlay() => WorldMapUI.IfTouched(() => StageMap.Play(Way.TotalnowStage));
 
     protected override void OnEnabled() => CallRepeatedly(Character.WaveSoon, WavePause);

@@ -56,7 +56,7 @@ public sealed class WorldMapUI : Part
 
     private static GameData Data => GameManager.Instance.m_GameData;
 
-    /// <summary>Nothing is heard of a touch while something is shown that must not be disturbed.</summary>
+    /// <summary>Does what a touch asks for, unless something is shown that must not be disturbed.</summary>
     public static void IfTouched(Action act)
     {
         if (GameManager.Instance.m_isTouch) act();

@@ -3,7 +3,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Developer;
 
-/// <summary>The curtain in front of a part of the way. Enough stars part it.</summary>
+/// <summary>The curtain in front of a part of the way. It opens when there are enough stars.</summary>
 public sealed class @gateway : Part
 {
     private const float OpenTime = 0.6f;

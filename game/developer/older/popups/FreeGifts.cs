@@ -2,7 +2,7 @@ using Velvet.BoardCore;
 
 namespace Velvet.Developer;
 
-/// <summary>The free presents that follow each other. Each is had for an advert, and the one after it ripens first.</summary>
+/// <summary>The free presents that follow each other. Each is had for an advert; then the next one has to be waited for.</summary>
 public static class FreeGifts
 {
     private const string TimeKey = "FreeCoinTime";

@@ -21,7 +21,7 @@ public sealed class GameContinuePop : BackClickPop
     public required Label nowgold { get; init; }
     public required PushButton Price { get; init; }
 
-    /// <summary>A press counts.</summary>
+    /// <summary>Whether a press is accepted.</summary>
     public bool onclick { get; private set; }
 
     private static GameData Data => GameManager.Instance.m_GameData;

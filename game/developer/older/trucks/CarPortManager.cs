@@ -42,10 +42,10 @@ public sealed class CarPortManager : Component
 
     private static bool HasOpened => new StageWay(GameManager.Instance.m_GameData).TotalnowStage + 1 >= LockedUntil;
 
-    /// <summary>What shuts the last place.</summary>
+    /// <summary>What shuts the locked place.</summary>
     public SceneObject? Lock { get; set; }
 
-    /// <summary>Whoever comes by may have reached the stage that opens the last place.</summary>
+    /// <summary>Unlocks the locked place if its stage has been reached, and lets waiting trucks in.</summary>
     public void Enter()
     {
         Fill();
