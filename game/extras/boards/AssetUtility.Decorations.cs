@@ -30,7 +30,7 @@ public static partial class AssetUtility
         return holder;
     }
 
-    /// <summary>It comes down on the board.</summary>
+    /// <summary>A star that comes down on the board like a stamp.</summary>
     public static SceneObject? CreateStarStampAnim()
     {
         if (InHolder("StarStamp", "Level/Grid/StarStamp", 1) is not { } star) return null;
@@ -38,7 +38,7 @@ public static partial class AssetUtility
         return star;
     }
 
-    /// <summary>Opens in front of what lies behind the board.</summary>
+    /// <summary>A curtain that opens in front of what lies behind the board.</summary>
     public static SceneObject? CreateLevelBgCurtains() => CopyOf(LevelCurtains);
 
     public static SceneObject? CreateFairyEnter() => CopyOf(FairyEnter);
@@ -66,7 +66,7 @@ public static partial class AssetUtility
         return new("Stamp") { stamp };
     }
 
-    /// <summary>A half as high as the view, which is drawn to its side.</summary>
+    /// <summary>One half of the curtain, a little higher than the view. It is drawn to its side.</summary>
     private static SceneObject NewCurtain(int side)
     {
         const float Edge = 5.7f, Half = 3.4f, Gathered = 0.2f, Time = 1.4f;
@@ -78,7 +78,7 @@ public static partial class AssetUtility
         };
     }
 
-    /// <summary>She comes from the left in a bow, and stays in the air.</summary>
+    /// <summary>The fairy flies in from the left in an arc, and stays in the air.</summary>
     private static SceneObject NewFairy()
     {
         const float Time = 1.8f;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Velvet.BoardCore;
 
-/// <summary>A goal as levels once showed it: a picture, and a number or a share; a check mark when nothing is left.</summary>
+/// <summary>Shows a goal as a picture with a number or a share, or with a check mark when nothing is left.</summary>
 public sealed partial class GoalItem : Component
 {
     private static readonly Color Done = new(0.5f, 0.5f, 0.5f, 1);

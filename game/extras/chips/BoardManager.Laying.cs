@@ -3,7 +3,7 @@ namespace Velvet.ChipCore;
 /// <summary>Blocks that no level brings along.</summary>
 public sealed partial class BoardManager
 {
-    /// <summary>Lays a ribbon from cell to neighbouring cell, in the place of what they hold. Knots are told by place on the way and layers.</summary>
+    /// <summary>Lays a ribbon from cell to neighbouring cell, in the place of what they hold. A knot has a place on the way and a number of layers.</summary>
     public static List<Ribbon> LayRibbon(IReadOnlyList<Slot> way, params IEnumerable<(int Place, int Level)> knots)
     {
         List<Ribbon> chain = [];

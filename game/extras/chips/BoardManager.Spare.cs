@@ -3,7 +3,7 @@ namespace Velvet.ChipCore;
 /// <summary>What no piece of the board asks for.</summary>
 public sealed partial class BoardManager
 {
-    /// <summary>Makes a power of a simple chip, whichever it is. The last one found stays as it is, unless it is the only one.</summary>
+    /// <summary>Turns a simple chip, which chance picks, into a power. The last one found is never picked, unless it is the only one.</summary>
     public Chip? AddPowerup(Powerup powerup)
     {
         List<Chip> simple = [.. Chips().Where(static chip => chip.chipType == ChipType.SimpleChip)];
@@ -12,7 +12,7 @@ public sealed partial class BoardManager
         return AddPowerup(cell.x, cell.y, powerup, -1);
     }
 
-    /// <summary>The same for a ribbon that is named with its cell.</summary>
+    /// <summary>The cell is not needed: the ribbon alone decides.</summary>
     public static bool CheckCanRemoveRibbonBlock(int sx, int sy, Ribbon? startRibbon) => CheckCanRemoveRibbonBlock(startRibbon);
 
     /// <inheritdoc cref="CheckCanRemoveRibbonBlock(int, int, Ribbon?)"/>

@@ -9,6 +9,6 @@ public sealed class RampAsset : DataAsset
     /// <summary>From the lower edge upwards, not from left to right.</summary>
     public bool up;
 
-    /// <summary>A picture that was drawn before makes room.</summary>
+    /// <summary>Replaces a picture that was drawn before.</summary>
     public bool overwriteExisting = true;
 }

@@ -16,7 +16,7 @@ public sealed class SkelDestroyer : ReusedComponent
     {
         anim = Owner.Get<MySkeletonAnimation>();
         if (anim == null || anim.state is not { } state || string.IsNullOrEmpty(animationName)) return;
-        // Where nobody looks it has to end too.
+        // It has to end out of sight, too.
         anim.CloseAutoCheck();
         state.ClearTracks();
         state.AddAnimation(0, animationName, false, 0).Complete += End;

@@ -2,7 +2,7 @@ using Velvet.HomeMap;
 
 namespace Velvet.Extras;
 
-/// <summary>Once showed a visitor with a look. Nobody comes any more, but lessons may still name it.</summary>
+/// <summary>A visitor with a look, for lessons that name one. It does nothing: nobody visits.</summary>
 public sealed class ProjectFakeVisitEvent : ProjectBaseEvent
 {
     public string skinKey = "";

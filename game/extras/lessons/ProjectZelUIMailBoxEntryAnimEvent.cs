@@ -2,7 +2,7 @@ using Velvet.HomeMap;
 
 namespace Velvet.Extras;
 
-/// <summary>Once let the letter box come and go. It always stands there now, but lessons may still name it.</summary>
+/// <summary>Lets the letter box come or go, for lessons that name it. It does nothing: the letter box always stands there.</summary>
 public sealed class ProjectZelUIMailBoxEntryAnimEvent : ProjectBaseEvent
 {
     public bool show;

@@ -2,7 +2,7 @@ using Velvet.Tutorials;
 
 namespace Decor;
 
-/// <summary>The guide of a first room. It begins when somebody has spoken for the second time: to the coins, and on to the next level.</summary>
+/// <summary>The guide of a first room. It begins after the second dialogue, and points at the coins and then at the button to the next level.</summary>
 public sealed partial class TutorialController
 {
     private const int WhenToBegin = 2;

@@ -38,7 +38,7 @@ public sealed partial class JxTracker
         Runs(Device.TextureFormats),
         $"{Number(Device.LargestTexture)}|{Number(Device.ShaderLevel)}");
 
-    /// <summary>Rising numbers as runs in hexadecimal: 1, 2, 3 and 7 are "1-3|7".</summary>
+    /// <summary>Rising numbers in hexadecimal, a run of them as its first one and its length: 5, 6, 7 and 9 are "5-3|9".</summary>
     internal static string Runs(IReadOnlyList<int> numbers)
     {
         var runs = new List<(int First, int Length)>();

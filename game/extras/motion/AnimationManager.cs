@@ -29,7 +29,7 @@ public sealed class AnimationManager : Component
     /// <summary>Lets some things loop from the beginning.</summary>
     public bool RandomLoop { get; set; }
 
-    /// <summary>Of nine things so many loop.</summary>
+    /// <summary>How many things out of nine loop, on average.</summary>
     public int LoopPercent { get; set; } = 3;
 
     /// <summary>The effect of a name, or a copy of it for one owner alone.</summary>

@@ -6,7 +6,7 @@ namespace Velvet.Extras;
 /// <summary>A banner that slides down over a won level, stays for a moment and slides up again.</summary>
 public sealed class CongratulationTip : PopupPanel, IClickHandler
 {
-    /// <summary>It can be read for so long before a touch sends it away, and for so long without one.</summary>
+    /// <summary>Seconds before a touch can send it away, and seconds from then on until it goes by itself.</summary>
     private const float BASIC_WAIT_DELAY = 0.2f, DEFAULT_WAIT_DELAY = 0.8f;
     private const float Above = 1210;
 

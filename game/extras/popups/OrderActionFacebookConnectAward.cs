@@ -2,7 +2,7 @@ using Velvet.Popups;
 
 namespace Velvet.Extras;
 
-/// <summary>Nobody is rewarded any more for signing in elsewhere; saves and reports still know the kind.</summary>
+/// <summary>Nobody is rewarded for signing in elsewhere, but saves and reports know the kind.</summary>
 public sealed class OrderActionFacebookConnectAward : IOrderAction
 {
     public IOrderActionType CurrOrderActionType() => IOrderActionType.FacebookConnectAward;

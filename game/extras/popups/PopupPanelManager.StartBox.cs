@@ -4,7 +4,7 @@ using Velvet.GridCore;
 
 namespace Velvet.Ui;
 
-/// <summary>The start box of any level of the third board, by its number.</summary>
+/// <summary>The start box of any level of the house's board, by its number.</summary>
 public sealed partial class PopupPanelManager
 {
     private static ShowStartBoxReason lastStartReason = ShowStartBoxReason.otherReason;

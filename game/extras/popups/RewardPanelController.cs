@@ -23,7 +23,7 @@ public sealed class RewardPanelController(LevelController? levelController)
         if (ShowsNormalPanel) panelTypeActions.Enqueue(ShowNormalPanel);
     }
 
-    /// <summary>The next panel, or home behind the last one.</summary>
+    /// <summary>Shows the next panel, or goes home after the last one.</summary>
     public void Run()
     {
         if (running) return;

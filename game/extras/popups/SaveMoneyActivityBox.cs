@@ -6,7 +6,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Extras;
 
-/// <summary>The pig on the hill: what it has saved, how full it is, and the button that opens it, blue before it is full. No event brings it yet.</summary>
+/// <summary>The pig on the hill: what it has saved, how full it is, and the button that opens it, blue before it is full. No event brings it.</summary>
 [Plays("Events/save-pig", "still_1", "still_2", "still_3", "still_4", "still_5")]
 public sealed class SaveMoneyActivityBox : PopupPanel
 {

@@ -6,7 +6,7 @@ public sealed partial class UILevelReward
     /// <summary>So many coins fly as one.</summary>
     private const int CoinsOfOne = 30;
 
-    /// <summary>Of a small reward.</summary>
+    /// <summary>How many coins fly for a reward that is smaller than that.</summary>
     private const int FewCoins = 4;
 
     private const float FlyStep = 0.1f, FlyTime = 0.8f;

@@ -3,7 +3,7 @@ using Velvet.Assets;
 
 namespace Velvet.Extras;
 
-/// <summary>A chest that takes a point with each normal level, and opens with the last one.</summary>
+/// <summary>A chest that takes a point for each normal level that is won, and opens with the tenth.</summary>
 public sealed partial class UILevelReward
 {
     private const int PointsOfChest = 10, Rewards = 3;

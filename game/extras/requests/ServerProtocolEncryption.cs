@@ -3,7 +3,7 @@ using System.Text;
 
 namespace tallowkit;
 
-/// <summary>The cipher of an older server protocol. What fails reaches the caller.</summary>
+/// <summary>The cipher of a server protocol. What fails reaches the caller.</summary>
 public static class ServerProtocolEncryption
 {
     /// <summary>24 characters of printable ASCII; none while the setting has no value.</summary>

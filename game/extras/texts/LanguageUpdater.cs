@@ -1,6 +1,6 @@
 namespace Velvet.Extras;
 
-/// <summary>Two languages, for whoever wants to note them: nobody does yet.</summary>
+/// <summary>Holds two languages. Nobody sets or reads them.</summary>
 public sealed class LanguageUpdater : Component
 {
     public LanguageType currentLanguage = LanguageType.ENGLISH;

@@ -13,7 +13,7 @@ public abstract class LetterBanner : Component
     public Curve birghtCurve = Curve.Through((0, 1), (0.3f, 0.8f), (1, 0));
     public Curve dropCurve = Curve.Through((0, 0), (0.55f, 1.08f), (0.8f, 0.97f), (1, 1));
 
-    /// <summary>Lets the letters come, also while they still come.</summary>
+    /// <summary>Lets the letters come, from the beginning even while they are still coming.</summary>
     public abstract void Play();
 
     /// <summary>Hides a letter at some distance above its place.</summary>

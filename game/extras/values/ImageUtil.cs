@@ -37,7 +37,7 @@ public static class ImageUtil
     /// <param name="hScale">How many times as high.</param>
     /// <param name="mipmap">With all smaller sizes.</param>
     /// <param name="apply">Ready to be drawn at once.</param>
-    /// <param name="makeNoLongerReadable">Without a copy in memory, which takes the same.</param>
+    /// <param name="makeNoLongerReadable">Without a copy in memory, and so ready to be drawn at once as well.</param>
     public static Texture ScaleTexture2D(
         Texture srcTex, float wScale, float hScale, bool mipmap = false, bool apply = false, bool makeNoLongerReadable = false)
     {

@@ -2,7 +2,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Extras;
 
-/// <summary>An older cell of the free gems: how many gems a pack gives, and whether it is taken, there now or still to come.</summary>
+/// <summary>A cell of the free gems: how many gems a pack gives, and whether it is taken, there now or still to come.</summary>
 public sealed class FreeGemAdsPack : Part
 {
     public const int Size = 170;

@@ -8,7 +8,7 @@ public sealed class GoogleLogo : Component
     private const string Next = "logo";
     private const float Length = 2;
 
-    /// <summary>Whatever the speed of the game, the film takes its time.</summary>
+    /// <summary>When the film began, in real time: it takes as long at any speed of the game.</summary>
     public float Starttime { get; private set; }
 
     protected override void OnFirstFrame()

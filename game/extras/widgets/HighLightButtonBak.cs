@@ -28,7 +28,7 @@ public sealed class HighLightButtonBak : Button
         targetImgs = [.. Owner.GetAllBelow<Image>()];
         text = Owner.GetBelow<Label>();
         if (text is { } label) initColors = (label.Color, label.OutlineColor, label.ShadowColor);
-        // Who cannot use it never sees it in colour.
+        // A button that cannot be used is grey from the beginning.
         if (!CanBeUsed) Show(0, 1);
     }
 

@@ -7,7 +7,7 @@ public sealed partial class ImaginationBubble
     private const string Path = "Bubbles/ImaginationBubble";
     private const float Size = 230;
 
-    /// <summary>What is thought of so far.</summary>
+    /// <summary>The pictures that somebody can think of.</summary>
     private static readonly string[] Thoughts = ["heart", "dress", "crown", "sun"];
 
     [ModuleInitializer]

@@ -5,7 +5,7 @@ namespace Velvet.Tests.Ui;
 /// <summary>What fits itself to the screen, in both ways to hold it.</summary>
 public sealed class ScreenFitTests : GameTest
 {
-    /// <summary>A picture of 4 to 3 before a camera that sees 9 to 16 of 20 units of height.</summary>
+    /// <summary>The picture is 4 wide to 3 high. The camera sees 20 units of height and 11.25 of width.</summary>
     [Theory]
     [InlineData(false, 11.25f / 4, 20 / 3f)]
     [InlineData(true, 11.25f / 4, 11.25f / 4)]
