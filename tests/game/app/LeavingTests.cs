@@ -66,7 +66,7 @@ public sealed class LeavingTests : SaveTest
         Assert.Equal("will quit, prepare", order);
     }
 
-    /// <summary>A folder in the place of the file cannot be replaced by one.</summary>
+    /// <summary>A folder that stands where the new file would be written makes each save fail.</summary>
     [Fact]
     public void WhoCannotBeSavedHearsItOnceAndIsAskedBeforeLeaving()
     {

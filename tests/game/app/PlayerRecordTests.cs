@@ -40,7 +40,7 @@ public sealed class PlayerRecordTests : SaveTest
         Assert.Equal(text, File.ReadAllText(Kept(PlayerData.GetFilePath(), "damaged")!));
     }
 
-    /// <summary>Also one that makes another number of a number: the copy still has what was written.</summary>
+    /// <summary>Also a bit that turns one number into another: the copy still has what was written.</summary>
     [Fact]
     public void AWrongBitCostsNothing()
     {

@@ -24,7 +24,7 @@ public sealed class StartTests : SaveTest
         var order = StartSteps.Done.Select(static step => step.Name).ToList();
         Assert.True(order.IndexOf("QuestPool") < order.IndexOf("playerdata.txt"));
         Assert.True(order.IndexOf("playerdata.txt") < order.IndexOf("user.db"));
-        // Its list depends on what both records still lack.
+        // The list of quests depends on what both records still lack.
         Assert.True(order.IndexOf("user.db") < order.IndexOf("quests"));
         Assert.True(GameManager_N.Instance!.isLaunched);
         Assert.NotNull(MusicPlayer.Current);

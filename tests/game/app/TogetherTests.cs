@@ -21,7 +21,7 @@ public sealed class TogetherTests : SaveTest
     [InlineData("", 77, 0, false)]
     [InlineData("dataplayerdata.txt", 77, 0, false)]
     [InlineData("dataplayerdata.txt data/user.db", 77, 0, false)]
-    // All stars that the levels have paid build it again.
+    // A lost house is begun anew, with all stars that the levels have paid.
     [InlineData("data/user.db data/user.db.copy", 77, 406, true)]
     [InlineData("dataplayerdata.txt data/playerdata.txt.copy", 0, 0, true)]
     public void NobodyIsNewWhileAnythingStands(string missing, int gems, int stars, bool hasLost)
@@ -77,7 +77,7 @@ public sealed class TogetherTests : SaveTest
         Assert.Equal($"{Level}", Told!.Value.Level);
     }
 
-    /// <summary>Nine days later it is written alone for the first time, or a backup brings one of the two records back.</summary>
+    /// <summary>The new house begins nine days later. It is first saved without the purse, or a backup brings one of the two records back.</summary>
     [Theory]
     [InlineData("", 77)]
     [InlineData("data/user.db data/user.db.copy", 99)]
@@ -100,7 +100,10 @@ public sealed class TogetherTests : SaveTest
         Assert.Equal((Level, gems), (PlayerData.GetLevel(), PlayerData.current!.gemCount));
     }
 
-    /// <summary>Older games had no numbers. What is carried over of them takes the place of the game that was begun there, and the purse may come later than its folder.</summary>
+    /// <summary>
+    /// Older games did not number their saves. What is carried over of them takes the place of the game that was begun there,
+    /// and the purse may come later than its folder.
+    /// </summary>
     [Theory]
     [InlineData("data/user.db data/user.db.copy", 0, true)]
     [InlineData("data/user.db data/user.db.copy dataplayerdata.txt", 77, false)]
@@ -122,7 +125,7 @@ public sealed class TogetherTests : SaveTest
         Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
     }
 
-    /// <summary>Older games had no numbers, and the copy of the purse beside it. The first save brings it into the folder.</summary>
+    /// <summary>Older games did not number their saves, and kept the copy of the purse beside it. The first save brings it into the folder.</summary>
     [Fact]
     public void TheCopyOfAnOlderGameMovesIntoTheFolder()
     {
@@ -162,7 +165,7 @@ public sealed class TogetherTests : SaveTest
         {
             foreach (var name in batch.Split(' ')) File.WriteAllBytes(PathOf(name), other[PathOf(name)]);
             Preferences.SetInt("own", batch.Length);
-            // The other game was noticed, so this step saves the one in play.
+            // Writing the setting has noticed the other game, so this step saves the one in play.
             Steps(1);
         }
         Start();
@@ -177,7 +180,10 @@ public sealed class TogetherTests : SaveTest
         Assert.Equal((Level, 77, false), (PlayerData.GetLevel(), PlayerData.current!.gemCount, SavedFiles.HasLost));
     }
 
-    /// <summary>A program that synchronises brings an older and a later state of another machine, file by file and in any order. Older games gave them no numbers.</summary>
+    /// <summary>
+    /// A program that synchronises brings an older and a later state of another machine, file by file and in any order.
+    /// Older games did not number them.
+    /// </summary>
     [Theory]
     [InlineData(Level, 300)]
     [InlineData(300, Level)]
@@ -229,7 +235,7 @@ public sealed class TogetherTests : SaveTest
         Assert.Empty(KeptFolders);
     }
 
-    /// <summary>Some of its files had come by then, and were kept. The next start goes on with them and those that have come since.</summary>
+    /// <summary>Some files of the other game had come by then, and were kept. The next start goes on with them and those that have come since.</summary>
     [Theory]
     [InlineData(0, 1, 2, 3)]
     [InlineData(2, 3, 0, 1)]
@@ -338,7 +344,7 @@ public sealed class TogetherTests : SaveTest
         }
     }
 
-    /// <summary>Somebody has come far.</summary>
+    /// <summary>Saves the game of a player who has come far.</summary>
     private static void Play()
     {
         Start();
@@ -355,7 +361,7 @@ public sealed class TogetherTests : SaveTest
         [Names[2]] = JxXXTea.Encrypt(UserModel.Current!.SerializeToJson(UserDataSerializeType.Local).ToString(), Key),
     };
 
-    /// <summary>The same player's files, which are not there yet.</summary>
+    /// <summary>Takes the files of such a player away, and answers them for a test to bring them back.</summary>
     private static Dictionary<string, byte[]> Leave()
     {
         Play();
