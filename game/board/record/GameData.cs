@@ -70,7 +70,7 @@ public sealed partial class GameData
     public int SSD_TotalClearCnt_Plus(int stage) => Count(stage, static record => ++record.TotalClearCnt);
     public int SSD_TotalFailCnt_Plus(int stage) => Count(stage, static record => ++record.TotalFailCnt);
 
-    /// <summary>Records once kept the best stars of all stages in one text, a digit each.</summary>
+    /// <summary>Older records have the best stars of all stages in one text, a digit each.</summary>
     private void TakeOverStars()
     {
         var stars = SecurityPlayerPrefs.GetString(BestStarsKey, "");

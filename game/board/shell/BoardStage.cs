@@ -15,7 +15,7 @@ public static class BoardStage
     /// <summary>Builds the whole scene of a level; 0 means the player's own.</summary>
     public static void BuildScene(int level) => BuildScene(level, trial: null);
 
-    /// <summary>The same for a stage that is no level yet.</summary>
+    /// <summary>Builds the scene of a stage that is still being made.</summary>
     public static void BuildTrial(Stage stage) => BuildScene(0, stage);
 
     private static void BuildScene(int level, Stage? trial)

@@ -27,7 +27,7 @@ public sealed partial class MatchManager
         return true;
     }
 
-    /// <summary>Starts a stage that is no level yet, under the number that it shall have. It teaches nothing.</summary>
+    /// <summary>Starts a stage that is still being made, under the number that it shall have. It teaches nothing.</summary>
     public void StartTrial(Stage stage, int number)
     {
         (m_StageIndex, hasOwnStage) = (number, false);

@@ -3,7 +3,7 @@ namespace Velvet.ChipCore;
 /// <summary>Fits the camera: a wide screen sees less above and below the board than a narrow one.</summary>
 public sealed partial class GameCameraSetup : Component
 {
-    /// <summary>The aspects between which the view grows.</summary>
+    /// <summary>The shape of the narrowest screen, which sees the most, and how much wider the one is that sees the least.</summary>
     private float narrowest = 0.3611738f;
     private float range = 0.43955082f;
 
