@@ -13,7 +13,7 @@ public sealed partial class AdvertisementManager
 
     private static readonly Vector2 AboveBanner = new(0, 80);
 
-    /// <summary>Screens with a place for banners get them.</summary>
+    /// <summary>Screens with a place for a banner get one now.</summary>
     public static bool HasBanners => MayShow(Remote.bannerAd);
 
     public void ShowBannerAd()

@@ -16,7 +16,7 @@ public sealed partial class AdvertisementManager
     /// <summary>What the rewarded advert on the screen brings; none when whoever asked for it notes nothing.</summary>
     private Deal? shownClaim;
 
-    /// <summary>What the end of an advert gives that nobody has noted, and whether it was watched so far.</summary>
+    /// <summary>What the advert on the screen gives at its end, when no deal notes it, and whether it was watched to that end.</summary>
     private (Action? Give, bool IsWatched) shownReward;
 
     [ModuleInitializer]

@@ -108,7 +108,7 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
         YqTracker.CrashlyticsLog("Init Advertisement Manager Finished");
     }
 
-    /// <summary>One that fails to start leaves the other alone, and is asked again with the next connection.</summary>
+    /// <summary>A network that fails to start leaves the other alone, and is asked again with the next connection.</summary>
     private void Start(AdNetwork network, Action<Action> start)
     {
         if (!IsNetworkEnabled(network)) return;

@@ -12,7 +12,7 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     /// <summary>In the order of their cards, the left ones first: where only one can have its say, it is the first.</summary>
     public static IReadOnlyList<ActivityFace> All => Rows;
 
-    /// <summary>The card was touched.</summary>
+    /// <summary>Called when the card is touched.</summary>
     public Action Open { get; init; } = static () => { };
 
     /// <summary>The card says that something waits.</summary>
@@ -30,7 +30,7 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     /// <summary>Asks whoever leaves a level whether to lose what the event has at stake there; false when nothing is at stake.</summary>
     public Func<QuitRequest, bool> AsksToStay { get; init; } = static _ => false;
 
-    /// <summary>It is at stake before the first move, too.</summary>
+    /// <summary>Something is at stake before the first move, too.</summary>
     public bool AsksBeforeFirstMove { get; init; }
 
     /// <summary>Whether its card is there now.</summary>
@@ -53,7 +53,7 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
         Rows.Sort(static (one, other) => (!one.IsLeft, one.Place).CompareTo((!other.IsLeft, other.Place)));
     }
 
-    /// <summary>True when an event asks, and leads on by itself.</summary>
+    /// <summary>Lets an event that has something at stake ask the player, and lead on from there. False when none asks.</summary>
     public static bool AskToStay(QuitRequest request) =>
         Rows.Exists(face => (face.AsksBeforeFirstMove || request.quitSource is not QuitSource.QuitWithoutMove) && face.AsksToStay(request));
 }
@@ -61,7 +61,7 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
 /// <summary>What an activity adds to the start box of a level, made anew each time.</summary>
 public sealed record StartDecoration
 {
-    /// <summary>Stands across the card, above the goals. Its size counts.</summary>
+    /// <summary>Stands across the card, above the goals, in its own size.</summary>
     public SceneObject? Strip { get; init; }
 
     /// <summary>Looks over the card in place of the friends; places count from the middle of its upper edge.</summary>
@@ -70,6 +70,6 @@ public sealed record StartDecoration
     /// <summary>The friends stay, and what stands above passes in front of them.</summary>
     public bool KeepsFriends { get; init; }
 
-    /// <summary>Lets the player in or refuses, in place of lives.</summary>
+    /// <summary>Tells whether the player may enter, in place of lives, and offers what is missing.</summary>
     public Func<bool>? LetsIn { get; init; }
 }

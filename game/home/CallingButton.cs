@@ -1,14 +1,17 @@
 namespace Velvet.Home;
 
-/// <summary>One button at home calls at a time. It is chosen when she comes home, and the next one steps out when it is done: never while one looks.</summary>
+/// <summary>
+/// Chooses the one button at home that calls for the player, by what is most pressing. It is chosen anew only when the player comes home, or when there is
+/// nothing more to call for: no other button steps out while the player looks at this one.
+/// </summary>
 internal static class CallingButton
 {
-    /// <summary>An offer calls in its last hours, whatever waits there.</summary>
+    /// <summary>An offer calls in its last hours, also when there is nothing to take.</summary>
     private const float LastHours = 6 * 3600;
 
     private static HomeButton? calling;
 
-    /// <summary>Offers that were looked at since she has come home.</summary>
+    /// <summary>What was opened since the player came home. An offer that is about to end has no need to call any more then.</summary>
     private static readonly HashSet<HomeButton> Seen = [];
 
     static CallingButton() => World.OnReset(ComeHome);
@@ -21,7 +24,7 @@ internal static class CallingButton
 
     public static void MarkSeen(HomeButton look) => Seen.Add(look);
 
-    /// <summary>None while nothing waits.</summary>
+    /// <summary>The button that calls now; none while there is nothing to call for.</summary>
     public static HomeButton? Find(PlayerData player)
     {
         var calls = HomeEvent.All.Where(row => row.Button is { } look && row.IsRunning(player) && CallOf(row, look, player) is not null).ToList();

@@ -1,6 +1,6 @@
 namespace Velvet.Home;
 
-/// <summary>A greeting that stands beside her without a popup, and goes by itself: the next one waits for that.</summary>
+/// <summary>A greeting without a popup: it stands beside the heroine and goes by itself. The next greeting waits until it has gone.</summary>
 public interface IPassingGreeting;
 
 /// <summary>What comes by itself when the player comes home, one thing at a time.</summary>
@@ -13,7 +13,7 @@ public sealed record Greeting(int Rank, Func<PlayerData, bool> IsDue)
     /// <summary>It can wait: between two of these the player has a rest.</summary>
     public bool IsOffer => Rank >= FirstOffer;
 
-    /// <summary>Notes that it has come: it is not due any more, or offers are over.</summary>
+    /// <summary>Called when it comes. It has to see to it that the greeting is due no more, or that no offer follows.</summary>
     public Action<PlayerData>? Come { get; init; }
 
     /// <summary>What happens in place of opening its popup.</summary>

@@ -12,7 +12,7 @@ public sealed record HomeButton(string Name, bool IsLeft, int Place, int Rank, [
     public HomeEvent? FindRunning() =>
         PlayerData.current is { } player ? HomeEvent.All.FirstOrDefault(row => row.Button == this && row.IsRunning(player)) : null;
 
-    /// <summary>It was pressed.</summary>
+    /// <summary>Opens the event, as a press on the button does.</summary>
     public void Open()
     {
         if (FindRunning() is not { } running) return;

@@ -12,7 +12,7 @@ public record HomeEvent(PopupType Popup)
 
     public static IReadOnlyList<HomeEvent> All => Rows;
 
-    /// <summary>What opens in place of its popup, for as long as it says so.</summary>
+    /// <summary>Names another popup that opens in place of the usual one; none while the usual one opens.</summary>
     public Func<PopupType?>? InPlace { get; init; }
 
     /// <summary>It is there for the player at this moment.</summary>
@@ -39,7 +39,7 @@ public record HomeEvent(PopupType Popup)
 
     public HomeButton? Button { get; init; }
 
-    /// <summary>Its button was pressed.</summary>
+    /// <summary>Called when its button is pressed.</summary>
     public Action? Pressed { get; init; }
 
     /// <summary>How it comes by itself when the player comes home.</summary>

@@ -4,8 +4,8 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Home;
 
 /// <summary>
-/// The buttons of the events along one edge of the home. They close up where nothing runs. Few of them are cards; from the sixth on they hang on velvet banners,
-/// on the left what is free every day, on the right what ends.
+/// The buttons of the events along one edge of the home. They close up where nothing runs. While there are few, each is a card.
+/// When there are more, all of them hang on two velvet banners: on the left what is free every day, on the right what ends.
 /// </summary>
 public sealed class HomeEventColumn : Component
 {
@@ -14,10 +14,10 @@ public sealed class HomeEventColumn : Component
 
     private const float Width = 188, CardTop = -272, CardStep = 206, CardInset = 126;
 
-    /// <summary>Of the banner, from the upper edge of the screen.</summary>
+    /// <summary>A banner's rod and its first picture, from the upper edge of the screen, and its middle, from the side.</summary>
     private const float Rod = -184, FirstPicture = -250, BannerInset = 94;
 
-    /// <summary>At the tip it is hardly more than the width of a thread.</summary>
+    /// <summary>Degrees. Even the tip of a long banner moves by a few pixels only.</summary>
     private const float SwayAngle = 0.2f;
     private const float UnrollTime = 0.4f, IconInterval = 0.04f;
 
@@ -25,7 +25,7 @@ public sealed class HomeEventColumn : Component
     private const float WideStep = 130, Step = 109, Room = 683;
     private const int MostWide = 4;
 
-    /// <summary>Between two pictures, which are never larger than that.</summary>
+    /// <summary>The gap between two pictures, and their greatest size.</summary>
     private const float Gap = 11, MostSize = 108;
 
     /// <summary>From the middle of the one that calls to the pictures above and below it.</summary>

@@ -13,7 +13,7 @@ public sealed record HomeNews(int Order, [property: NamesText] string Line)
     /// <summary>The way to the house on the hill.</summary>
     public static HomeNews House { get; } = new(HomeScene.FirstLevelOfMap, "home.new.house");
 
-    /// <summary>It is told of when there is something to take.</summary>
+    /// <summary>It is told of only when there is something to take.</summary>
     public bool WaitsForPresent { get; init; }
 
     public Sight Sight => new(Line, []);

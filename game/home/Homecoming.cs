@@ -16,7 +16,7 @@ public static class Homecoming
     /// <summary>Whatever else waits does so until the next homecoming.</summary>
     public static bool IsOver => Greetings == Most;
 
-    /// <summary>An offer has had its moment, or the player something better to do.</summary>
+    /// <summary>No offer comes until the next homecoming: one has had its chance, or the player has begun something else.</summary>
     public static bool IsOfferOver { get; set; }
 
     [ModuleInitializer]

@@ -10,7 +10,7 @@ public static class MMPTracker
     private const double LeastRevenue = 0.01;
     private const double Millionth = 0.000001;
 
-    /// <summary>What the network that asks others calls its formats.</summary>
+    /// <summary>What the network that asks others for adverts calls the formats.</summary>
     private static readonly Dictionary<AdvertFormat, string> MaxFormats = new()
     {
         [AdvertFormat.AppOpen] = "APPOPEN",

@@ -11,7 +11,7 @@ public static class Tracker
 
     private static int Level => PlayerData.current?.match3Data.level ?? 0;
 
-    /// <summary>A record of the folder "records", after what is known of the player.</summary>
+    /// <summary>Sends a record of the folder "records", after all that is known of the player.</summary>
     public static void LogEvent(ValueType eventType) => YqTracker.Guard(() =>
     {
         UpdateUserProperties();

@@ -31,7 +31,7 @@ public static class Cast
         return (parts[0], mood, parts[1..]);
     }
 
-    /// <summary>The same for a name that comes from a file: none and a line in the log for somebody whom nobody has drawn.</summary>
+    /// <summary>Somebody whose name comes from a file. For a name that nobody in the cast has: none, and a line in the log.</summary>
     public static StoryPerson? Find(string name, RectTransform place)
     {
         if (People.ContainsKey(name)) return New(name, place);

@@ -6,7 +6,7 @@ namespace Velvet.People;
 /// <summary>Clothes without her, as large as the place that holds them. It stands on the same object as its skeleton, after it.</summary>
 public sealed class ClothesPicture : Component
 {
-    /// <summary>What is nothing without the face that it belongs to.</summary>
+    /// <summary>Clothes that are nothing without a face, and so are never shown by themselves.</summary>
     private static readonly string[] Worn = ["hair-", "makeup-", "earring-"];
 
     /// <summary>Skeletons are drawn a hundred times larger in the interface.</summary>

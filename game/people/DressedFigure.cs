@@ -24,7 +24,7 @@ public sealed class DressedFigure : Component
         if (Owner.Get<MySkeletonGraphic>()?.Skeleton is { } skeleton) Dress(skeleton, clothes);
     }
 
-    /// <summary>Puts clothes on a skeleton that stands in the world.</summary>
+    /// <summary>Takes off all that a skeleton wears, and puts these clothes on it.</summary>
     public static void Dress(Skeleton skeleton, IReadOnlyList<string> clothes)
     {
         var outfit = new Skin("outfit");
@@ -37,7 +37,7 @@ public sealed class DressedFigure : Component
         skeleton.SetSlotsToSetupPose();
     }
 
-    /// <summary>What the player has dressed her in.</summary>
+    /// <summary>What the player has dressed the present heroine in.</summary>
     internal static Func<IReadOnlyList<string>> WornAtHome { private get; set; } = static () => [];
 
     /// <summary>What the player has dressed Nerys in.</summary>

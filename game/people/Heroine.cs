@@ -94,7 +94,7 @@ public sealed class Heroine : Part
         else last.Complete += _ => TellPlayed();
     }
 
-    /// <summary>Leaves out the rest of it.</summary>
+    /// <summary>Leaves out the rest of what <see cref="PlayAll"/> has begun.</summary>
     public void Finish()
     {
         if (played is not null) skeleton.AnimationState?.SetAnimation(0, Rests, true);

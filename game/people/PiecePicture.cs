@@ -5,7 +5,7 @@ namespace Velvet.People;
 /// <summary>A framed picture of something to wear: the thing by itself, or her with it where it is nothing without her.</summary>
 public sealed class PiecePicture : Part
 {
-    /// <summary>Where what is no thing of its own is looked at, by how its skins are called, and how much of her is seen there.</summary>
+    /// <summary>For what is shown on her, by the beginning of its skins' names: the middle of the picture, and how much of her is seen.</summary>
     private static readonly (string Skins, Vector3 Middle, float Height)[] Views =
     [
         ("earring-", new(-4.6f, 22, 0), 190),

@@ -2,7 +2,10 @@ using Velvet.Skeletons;
 
 namespace Velvet.People;
 
-/// <summary>The low sun on one side of a figure: her outline once more, in light, a little aside. It stands before her among its siblings.</summary>
+/// <summary>
+/// The low sun on one side of a figure: her outline once more, in light, a little aside. Its object comes before hers: it lies behind her, and only its edge
+/// is seen.
+/// </summary>
 public sealed class RimLight : Graphic
 {
     private readonly Material sun = new("rim light", "silhouette");

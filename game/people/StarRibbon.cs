@@ -2,7 +2,7 @@ namespace Velvet.People;
 
 /// <summary>
 /// A ribbon of light that winds up around whoever stands in its rectangle, sheds stars, and bursts. One half of it passes behind her, so
-/// there are two of them, one before the figure and one behind it, of the same age. All of it is where its age puts it.
+/// there are two of them, one before the figure and one behind it, of the same age. Its age alone says where each part of it is.
 /// </summary>
 public sealed class StarRibbon : Graphic
 {

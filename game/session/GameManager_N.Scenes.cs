@@ -19,7 +19,7 @@ public sealed partial class GameManager_N
     /// <summary>How often the player has come home.</summary>
     public ulong intoMapCount { get; private set; }
 
-    /// <summary>Back to where the player has come from.</summary>
+    /// <summary>Leads home. Which of its two faces that is, <see cref="HomeScene"/> knows.</summary>
     public void GotoMapScene()
     {
         intoMapCount++;

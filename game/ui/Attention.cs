@@ -20,7 +20,7 @@ public static class Attention
     /// <summary>Something that is not the game's own is before the player: an advert, or what a store asks.</summary>
     public static bool IsAway => Others.Exists(static isThere => isThere());
 
-    /// <summary>Runs an action as soon as the screen is free, for a component: when it goes before, nothing happens any more.</summary>
+    /// <summary>Runs an action as soon as the screen is free, unless the component that asks for it has gone by then.</summary>
     public static void WhenFree(Component caller, Action action)
     {
         if (IsElsewhere) ExecuteUtility.ExecuteWithCondition(caller, static () => !IsElsewhere, action);

@@ -23,7 +23,8 @@ public static class BackKey
     }
 
     /// <summary>
-    /// Adverts and questions of services, for whoever waits for a reward or a purchase must not leave the popup that gives it; and lessons, which need what they explain.
+    /// What keeps the key from the game: adverts and questions of services, since the popup that gives a reward or a purchase must not be left meanwhile,
+    /// and lessons, which need what they explain.
     /// </summary>
     internal static List<Func<bool>> Blockers { get; } = [];
 

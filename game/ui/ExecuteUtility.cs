@@ -5,7 +5,7 @@ namespace Velvet.Ui;
 /// <summary>Runs an operation later, for a component: when its object goes or is switched off before, nothing happens any more.</summary>
 public static class ExecuteUtility
 {
-    /// <summary>Seconds are scaled.</summary>
+    /// <summary>The seconds are those of the game's clock.</summary>
     public static void ExecuteAfterSeconds(Component? caller, float time, Action? action) => Start(caller, Wait.Seconds(time), action);
 
     public static void ExecuteNextFrame(Component? caller, Action? action) => Start(caller, null, action);

@@ -72,7 +72,7 @@ public abstract partial class BaseAdManager<T>
         Hide();
     }
 
-    /// <summary>The latest wish counts.</summary>
+    /// <summary>Hides a new advert or shows it, whichever was asked for last.</summary>
     protected virtual void OnAdLoaded(object result)
     {
         if (hideOnLoaded) Guarded.Call(Hide);

@@ -10,7 +10,7 @@ public abstract partial class BaseAdManager<T> : StagehandSingleton<T> where T :
 {
     private readonly Dictionary<AdNetwork, AdAdapterInterface> adAdapterInstances = [];
 
-    /// <summary>The others can't be asked yet.</summary>
+    /// <summary>The networks that have started. The others can't be asked yet.</summary>
     private readonly HashSet<AdNetwork> started = [];
 
     public bool initialized { get; private set; }

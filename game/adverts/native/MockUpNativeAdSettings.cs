@@ -31,7 +31,7 @@ public sealed class MockUpNativeAd
     private static string Text([NamesText] string key) => key.Length == 0 ? "" : Texts.Of(key);
 }
 
-/// <summary>Comes with the game.</summary>
+/// <summary>Where the game's own advert is kept.</summary>
 public sealed class MockUpNativeAdSettings : DataAsset
 {
     private static MockUpNativeAdSettings? instance;

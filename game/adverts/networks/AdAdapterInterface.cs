@@ -8,7 +8,7 @@ public interface AdAdapterInterface
     /// <summary>A loaded advert can be shown now.</summary>
     bool Available();
 
-    /// <param name="adManager">What waits runs on it.</param>
+    /// <param name="adManager">The manager, on which all routines of the adapter run.</param>
     /// <param name="extraParameters">Where a banner lies (<see cref="BannerPlace"/>).</param>
     void Init(Component adManager, AdNetworkItem adConfig, Dictionary<string, object>? extraParameters);
     void SetExtraParameters(Dictionary<string, object>? extraParameters);

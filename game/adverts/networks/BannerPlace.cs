@@ -17,7 +17,7 @@ public static class BannerPlace
         return extraParameters?.GetValueOrDefault(CoordinatePositionKey) is Vector2 point ? AdvertPlace.At((int)point.X, (int)point.Y) : null;
     }
 
-    /// <summary>What opens to its full height opens away from the edge where it lies.</summary>
+    /// <summary>For a banner that can open to its full height: the edge that it keeps to then.</summary>
     public static string GetCollapsibleValue(Dictionary<string, object>? extraParameters) =>
         extraParameters?.GetValueOrDefault(AdPositionKey) is not { } edge
             || GetAdPosition(edge) is AdvertAnchor.Top or AdvertAnchor.TopLeft or AdvertAnchor.TopRight or AdvertAnchor.Center ? "top" : "bottom";

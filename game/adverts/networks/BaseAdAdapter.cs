@@ -108,7 +108,7 @@ public abstract partial class BaseAdAdapter<T, U> : AdAdapterInterface where T :
         onAdClose?.Invoke(adUnitId);
     }
 
-    /// <summary>It is over before it has begun.</summary>
+    /// <summary>The advert is over before it has begun.</summary>
     protected void TellNotShown(string message)
     {
         Logger.Warning($"{GetType().Name} {message}");
@@ -116,7 +116,7 @@ public abstract partial class BaseAdAdapter<T, U> : AdAdapterInterface where T :
         onAdFailToDisplay?.Invoke(adUnitId);
     }
 
-    /// <summary>Only what shows, and is there, has something to end.</summary>
+    /// <summary>False when there is nothing to end: no advert was showing, or it has gone already.</summary>
     private bool EndShow()
     {
         if (!isShowingAd) return false;

@@ -10,7 +10,7 @@ public abstract class BaseAdLoader<T>
 
     public void Init(IEnumerable<string> adConfigs) => adProviders = [.. adConfigs.Select<string, Func<Task<AdResponse<T>?>>>(id => () => LoadAd(id))];
 
-    /// <summary>None when none of them has any.</summary>
+    /// <summary>The first advert that is there for an ad unit id; none when no id has one.</summary>
     public async Task<AdResponse<T>?> RequestAd()
     {
         foreach (var provider in adProviders)

@@ -6,7 +6,7 @@ namespace Yq;
 /// <summary>Interstitials that the game shows by itself, between levels and when something is given.</summary>
 public static class AdButtonUtility
 {
-    /// <summary>Counts from the first request that asks for it.</summary>
+    /// <summary>Set by the first request that needs it: the time of play counts from there.</summary>
     private static DateTime? startPlayTime;
 
     static AdButtonUtility() => World.OnReset(static () => startPlayTime = null);
@@ -20,7 +20,7 @@ public static class AdButtonUtility
         return forceShowAd || IsItsTurn(player);
     }
 
-    /// <summary>Nobody waits for it.</summary>
+    /// <summary>Shows an interstitial if one may come now. Nobody waits for it.</summary>
     public static void ShowAds(bool forceShowAd)
     {
         if (!ReadyToShowAd(forceShowAd)) return;

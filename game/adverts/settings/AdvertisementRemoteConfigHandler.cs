@@ -3,7 +3,7 @@ using Velvet.Measuring;
 
 namespace Velvet.Adverts;
 
-/// <summary>What can be changed of adverts.</summary>
+/// <summary>What the maker can change of adverts from outside.</summary>
 public sealed class AdvertisementRemoteConfigHandler : BaseRemoteConfigHandler
 {
     private const string AdConfigKey = "adConfig", WinGameAdConfigsKey = "winGameAdConfigs";
@@ -18,7 +18,10 @@ public sealed class AdvertisementRemoteConfigHandler : BaseRemoteConfigHandler
     public static int levelStartAds { get; set; } = 5;
     public static bool showpopupadsgem { get; set; }
 
-    /// <summary>With 0 every retry of a level shows an interstitial, else only those of levels that are a multiple of <see cref="wingame_ads"/>.</summary>
+    /// <summary>
+    /// With 0 every retry of a level shows an interstitial, else only those of levels above <see cref="levelStartAds"/> that are a multiple of
+    /// <see cref="wingame_ads"/>.
+    /// </summary>
     public static int showadsall { get; set; } = 1;
     public static int wingame_ads { get; set; } = 1;
 

@@ -28,7 +28,7 @@ public sealed class RemoteConfig : SingletonStagehandBehaviour<RemoteConfig>
         Try(() => Service.CheckDependencies(fault => Try(() => SetDefaults(fault))));
     }
 
-    /// <summary>What the maker's values are called.</summary>
+    /// <summary>Logs the names of the maker's values.</summary>
     public static void ShowKeys()
     {
         const string OfLevels = "config_level_s";

@@ -1,6 +1,6 @@
 namespace Velvet.Measuring;
 
-/// <summary>What can be changed of the game itself.</summary>
+/// <summary>What the maker can change of the game itself from outside.</summary>
 public sealed class GameRemoteConfigHandler : BaseRemoteConfigHandler
 {
     /// <summary>Coins for an advert watched in the shop.</summary>
@@ -8,7 +8,7 @@ public sealed class GameRemoteConfigHandler : BaseRemoteConfigHandler
 
     static GameRemoteConfigHandler() => ResetWithWorld<GameRemoteConfigHandler>();
 
-    /// <summary>Of the levels that ask for a connection, only multiples of this one do.</summary>
+    /// <summary>Where jellies or chips are played, "Play" asks for a connection only in levels that are a multiple of this one.</summary>
     public static int m3LevelCheckInternet { get; set; } = 5;
 
     /// <summary>From this level on a level may not start without a connection.</summary>

@@ -26,7 +26,7 @@ public sealed class GuestPlayer
         PlayerData.current.match3Data.Repair();
     }
 
-    /// <summary>The player is back.</summary>
+    /// <summary>Ends the visit: the player goes on where they were.</summary>
     public void Leave()
     {
         (PlayerData.current, Folders.PlayerData) = (player, playerFolder);

@@ -36,7 +36,7 @@ public static class KeptGames
     }
 
     /// <summary>
-    /// Where else the other record of the same game may lie: it can have been kept before the program ended last, while these files came only after that.
+    /// Where else a record may lie that belongs to these files: in the folder of their game, if it was kept there in an earlier run, before they came.
     /// </summary>
     internal static IEnumerable<string> PlacesOf(string path, FoundFile[] partners) =>
         from folder in FoldersOf(partners)
@@ -78,7 +78,7 @@ public static class KeptGames
 
     private static IEnumerable<string> FoldersOf(IEnumerable<FoundFile> files) => files.Where(static file => file.IsSound).Select(FolderOf).Distinct();
 
-    /// <summary>What one start of the program has saved lies together, the latest of it. Older games gave no numbers.</summary>
+    /// <summary>One for the latest of all that one run of the program has saved. Files of older games tell no run: their level stands for it.</summary>
     private static string FolderOf(FoundFile file) => Path.Combine(Folders.Saves, $"other-game-{(file.Save > 0 ? SavedText.StartOf(file.Save) : LevelOf(file))}");
 
     private static string PlaceIn(string folder, string path) => Path.Combine(folder, Path.GetRelativePath(Folders.Saves, path));

@@ -86,7 +86,7 @@ public sealed class Model : Singleton<Model>
         return true;
     }
 
-    /// <summary>Her note of a piece goes on, with what another version has written there.</summary>
+    /// <summary>The note of a piece, with what another version has written in it. A new piece gets a new one.</summary>
     private static UnlockedItemData Noted(UnlockedChapterData chapter, string id, int variantIndex, int variantUnlockedBits)
     {
         var note = Array.Find(chapter.items, item => item.id == id) ?? new() { id = id };

@@ -24,7 +24,7 @@ internal static class OtherGame
                 || AreApart(beginOf(text.Record), UserFile.BeginOf(leader.Record)));
     }
 
-    /// <summary>Who has lost one of the records and begun it anew is still the player of the other one, whose day counts for both.</summary>
+    /// <summary>Who has lost one of the records and begun it anew is still the same player: the earlier first day counts for both.</summary>
     public static void KeepBegin(PlayerData player, UserModel user)
     {
         var (purse, house) = (DateTimeUtility.Get(player.localFirstActiveTime), TimeUtil.FromUTCTimestamp(user.InstallTime));

@@ -1,6 +1,6 @@
 namespace Velvet.Players;
 
-/// <summary>What a purchase gives.</summary>
+/// <summary>Coins, boosters and the like that are given together, such as for a purchase or an advert.</summary>
 /// <param name="Item">What measuring calls the source of its coins and gems.</param>
 public sealed record Pack(string Item, params IReadOnlyList<(RewardType Type, int Count)> Rewards)
 {

@@ -2,7 +2,7 @@ using JxCore;
 
 namespace Velvet.Players;
 
-/// <summary>What changes the record, and is saved at once.</summary>
+/// <summary>What changes the record. Public methods save it at once, unless they say that the caller does.</summary>
 public sealed partial class PlayerData
 {
     public const string playerDataFileName = "playerdata.txt";
@@ -20,7 +20,7 @@ public sealed partial class PlayerData
     /// <summary>How much came or went, of what, and where it comes from or what it is spent on.</summary>
     internal static event Action<PlayerData, CurrencyType, int, string>? PurseChanged;
 
-    /// <summary>Members have more of both.</summary>
+    /// <summary>Lives, and free turns of the wheel: members have more of both.</summary>
     public static int MaxStaminaCount => current?.isSeniorMember is true ? 6 : 5;
     public static int MaxFreeSpinCount => current?.isSeniorMember is true ? 3 : 1;
 

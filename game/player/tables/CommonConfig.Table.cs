@@ -45,7 +45,7 @@ public sealed partial class CommonConfig
         if (row["value"] is { isNull: false } value) Settings.GetValueOrDefault(name)?.Invoke(value);
     });
 
-    /// <summary>The coins that end a build now: the price of the first length that is longer than the rest, or the last price.</summary>
+    /// <summary>The coins that end a build now: the price of the first length that is longer than the seconds left, or the last price.</summary>
     public static int GetBuildTimeCost(int remaining)
     {
         var priced = Math.Min(buildTimeCost.Count, buildTimeLength.Count);

@@ -13,7 +13,7 @@ public static class LastVisit
         Time = static player => Lasting.Until(player.next3DaysGiftTime, DaysAway * Lasting.Day),
     };
 
-    /// <summary>A clock that was set back by a little stands before the latest visit, and close to it.</summary>
+    /// <summary>The player was away for so many days. A clock that was set back by a few days stands before the latest visit: that does not count.</summary>
     public static bool IsLongAgo(PlayerData player) => player.next3DaysGiftTime.Length > 0 && !Visit.IsOn(player)
         && !Lasting.Until(player.next3DaysGiftTime, 2 * DaysAway * Lasting.Day).Holds(Lasting.SecondsOf(DateTimeUtility.GetNow()));
 

@@ -4,7 +4,8 @@ namespace Velvet.Players;
 public sealed class OwnTime
 {
     /// <summary>
-    /// A clock that stands before the beginning, and has gone so far since the last look, or back, was set to another wrong time: none has passed.
+    /// While the clock stands before the beginning, the time between two looks counts. A step as long as this, or one back, means that the clock was set: then
+    /// none has passed.
     /// </summary>
     private const int Jump = 7 * Lasting.Day;
 
@@ -19,7 +20,7 @@ public sealed class OwnTime
     /// <summary>The moment that it has come to at least, by the seconds that the game has seen pass, whatever the clock said.</summary>
     public long reached;
 
-    /// <summary>When it began while the clock was behind: a later moment that was already known then. 0 for all else, and once the clock is right.</summary>
+    /// <summary>If the clock was behind when it began: the latest moment that was known then. Otherwise 0, also once the clock is right.</summary>
     public long known;
 
     /// <summary>Others of its kind, in the order in which they were left.</summary>
@@ -63,7 +64,7 @@ public sealed class OwnTime
     /// <summary>Begins with another one, which may have run for some time already.</summary>
     internal void Begin(long arrived, long now, long knowing = 0) => (at, reached, seen, known, looked) = (arrived, arrived, now, knowing, (long)Clock.RealNow);
 
-    /// <summary>Notes where the clock stands. While that is before the beginning, it goes on from look to look.</summary>
+    /// <summary>Notes what the clock shows. While that is before the beginning, only the time between two looks counts.</summary>
     internal void Follow(long from, long now)
     {
         var real = (long)Clock.RealNow;
@@ -72,7 +73,7 @@ public sealed class OwnTime
         seen = now;
     }
 
-    /// <summary>Seconds by which the clock was behind when it began, told once: as soon as the clock is right. Until then it has passed only as the game has seen it run.</summary>
+    /// <summary>Seconds by which the clock was behind when it began. Told once, as soon as the clock is right; until then it is 0.</summary>
     internal int TakeLag(long now)
     {
         if (known == 0 || now < known) return 0;

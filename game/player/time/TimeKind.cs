@@ -11,6 +11,6 @@ public enum TimeKind
     /// </summary>
     Day,
 
-    /// <summary>What is given for so long, or takes so long. Once it is over, one goes on that a clock has begun which was ahead.</summary>
+    /// <summary>What is given for so long, or takes so long. Once it is over, one goes on that began while the clock was ahead.</summary>
     Duration,
 }

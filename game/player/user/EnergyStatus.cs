@@ -16,7 +16,7 @@ public sealed class EnergyStatus
     /// <summary>Unlimited seconds that were granted and have not begun.</summary>
     private int cachedUnlimitedEnergyTime;
 
-    /// <summary>At the last look, of which there is one a second.</summary>
+    /// <summary>What the last look has found, of which there is one a second, and when that was.</summary>
     private bool wasUnlimited;
     private int shownEnergy;
     private long lookedAt;

@@ -10,7 +10,7 @@ public static class UserFile
     /// <summary>How many stars are won before a level.</summary>
     internal static Func<int, int> StarsBefore { private get; set; } = static _ => 0;
 
-    /// <summary>None while there is no setting for it; then nothing can be kept.</summary>
+    /// <summary>The key of the encryption. None while there is no setting for it; then nothing can be kept.</summary>
     private static string? Key => Settings.Get("userFileKey");
 
     /// <summary>

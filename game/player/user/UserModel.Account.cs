@@ -40,7 +40,7 @@ public sealed partial class UserModel
     /// <summary>There are changes that the server doesn't know.</summary>
     public bool SyncIsDirty { get; set; }
 
-    /// <summary>They are on their way. Who closes the game now never hears whether they have arrived, so the file calls them unknown.</summary>
+    /// <summary>Those changes are on their way. Who closes the game now never hears whether they have arrived, so the file calls them unknown.</summary>
     public bool IsBeingSent { get; set; }
     public Got1stConnGiftState got1stConnGiftServer { get; set; }
 

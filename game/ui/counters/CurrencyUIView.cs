@@ -7,7 +7,7 @@ public sealed partial class CurrencyUIView : Component
 {
     private const float AnimateDuration = 0.25f;
 
-    /// <summary>In heights of a button: high enough for what stands out of it.</summary>
+    /// <summary>How far a button slides out, in its own heights: far enough for what stands out of it.</summary>
     private const float HiddenHeight = 1.2f;
 
     private UIEdgeSnapPosition heartSnapPos = null!, gemSnapPos = null!, coinSnapPos = null!, settingSnapPos = null!;

@@ -15,7 +15,7 @@ public sealed class StarPropertyView : AmountPropertyView
     /// <summary>The number that is spent.</summary>
     public required Label decreaseNumEff { get; init; }
 
-    /// <summary>How clearly it is seen, over half of its time.</summary>
+    /// <summary>How clearly it is seen, by the share of its time that has passed.</summary>
     public required Curve dereaseAlphaCurve { get; init; }
 
     protected override ModelPropKey Key => ModelPropKey.UserStar;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Velvet.Ui;
 
-/// <summary>A gust of petals that draws the curtain, and that blows backwards to open it: all of it is where its time puts it.</summary>
+/// <summary>A gust of petals that draws the curtain, and that blows backwards to open it: its time alone says where each petal is.</summary>
 public sealed class RewindParticleSystem : Component
 {
     public const float maxTime = 1;

@@ -2,7 +2,7 @@ namespace Velvet.Assets;
 
 public static partial class AssetUtility
 {
-    /// <summary>The player of a named set of curves.</summary>
+    /// <summary>A new <see cref="CurveTemplate"/> with a named set of curves; none when there is no such set.</summary>
     public static CurveTemplate? CreateCurveTemplate([Names<SceneObject>("CurveTemplate/")] string name)
     {
         var path = "CurveTemplate/" + name;

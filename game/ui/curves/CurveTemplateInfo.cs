@@ -29,7 +29,7 @@ public sealed class CurveTemplateInfo
     public int rotationZ;
     public bool loop;
 
-    /// <summary>The player goes back to its pool when it stops.</summary>
+    /// <summary>The template goes back to its pool when it stops.</summary>
     public bool autoDestroy = true;
 
     /// <summary>Takes over all settings but <see cref="pathRate"/>.</summary>

@@ -4,7 +4,7 @@ using Velvet.Assets;
 namespace Velvet.Ui;
 
 /// <summary>
-/// The players of popups and rewards ("CurveTemplate/…") and the flights from the board ("Popup/…"), each a choice of curves:
+/// The movements of popups and rewards ("CurveTemplate/…") and the flights from the board ("Popup/…"), each a choice of curves:
 /// how far across and up, how large, how turned.
 /// </summary>
 internal static class CurveTemplates

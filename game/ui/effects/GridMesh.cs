@@ -16,7 +16,7 @@ public abstract class GridMesh(string name) : Component
     protected Vector3[] cachedVertices { get; private set; } = [];
     protected Vector3[] vertices { get; private set; } = [];
 
-    /// <summary>What stands in the middle, counted from the lower left corner.</summary>
+    /// <summary>The point of the grid that lies at the place of the object, from the lower left corner.</summary>
     protected abstract Vector2 Origin { get; }
 
     protected override void OnFirstFrame()

@@ -1,6 +1,6 @@
 namespace Velvet.Ui;
 
-/// <summary>Lets living things begin at moments of their own. It draws nothing by chance, which belongs to the rules of the board alone.</summary>
+/// <summary>Lets living things begin at moments of their own. It takes no random numbers: those belong to the rules of the board alone.</summary>
 public static class Rhythm
 {
     /// <summary>Steps of this size never fall into a beat.</summary>

@@ -50,7 +50,7 @@ public readonly record struct ButtonLook([Names<Sprite>] string Picture, float S
         ? new("kit/choice-on", 6, new TextLook(false, 48, Color.White) { Lip = 4 }.On(Tint.Green))
         : new("kit/choice", 6, new TextLook(false, 48, Palette.Plum));
 
-    /// <summary>A line of that shape that leads on.</summary>
+    /// <summary>The same shape in a colour, for a button that leads on.</summary>
     public static ButtonLook Choice(Tint tint) =>
         new(tint.Of("kit/choice"), 6, new TextLook(true, 66, Color.White) { Lip = 4 }.On(tint)) { Disabled = Tint.Grey.Of("kit/choice") };
 

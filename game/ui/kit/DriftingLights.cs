@@ -5,11 +5,11 @@ public sealed class DriftingLights : Graphic
 {
     private const int Discs = 24, Sparks = 7;
 
-    /// <summary>Pixels, and seconds that a disc takes to rise through the screen.</summary>
+    /// <summary>Pixels, and about how many seconds a disc takes to rise.</summary>
     private const float Least = 30, Most = 110, RiseTime = 46;
     private const float SparkSize = 54, SparkTime = 3.4f;
 
-    /// <summary>They keep to the lower part and to the edges, where no card lies.</summary>
+    /// <summary>How far up discs rise, as a share of the screen, and how far they swing to the sides.</summary>
     private const float Height = 0.48f, Sway = 18;
     private const float Opacity = 0.3f, SparkOpacity = 0.85f;
 

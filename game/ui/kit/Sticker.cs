@@ -20,7 +20,7 @@ public sealed class Sticker : Part
     public string Text { set => layers.ForEach(layer => layer.Text = value); }
     public TextKey Key { set => layers.ForEach(layer => layer.Show(value)); }
 
-    /// <summary>What lies upon each other, from below: edge, rim and face.</summary>
+    /// <summary>The layers from below: edge, rim and face.</summary>
     internal static IEnumerable<Label> NewLayers(Color color, float size, string text)
     {
         if (color == Color.White)

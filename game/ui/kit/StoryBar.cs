@@ -2,7 +2,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Ui;
 
-/// <summary>Lies along the upper or the lower edge of the screen while something is told, with a golden edge towards it.</summary>
+/// <summary>Lies along the upper or the lower edge of the screen while something is told, with a golden trim towards the middle.</summary>
 public sealed class StoryBar : Part
 {
     private static readonly Color Dark = Color.Hex("1A0626"), Light = Color.Hex("32114A");

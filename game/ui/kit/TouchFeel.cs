@@ -14,7 +14,7 @@ public sealed class TouchFeel : Component, IPressHandler, IReleaseHandler
     /// <summary>The name of the sound; empty when whoever handles the click plays one.</summary>
     [Names<SoundClip>] public string Sound { get; set; } = "button_press";
 
-    /// <summary>What gives way in place of the object itself.</summary>
+    /// <summary>What is squeezed in place of the object itself.</summary>
     public Transform? Target { get; set; }
 
     public void OnPress(PointerEvent e)

@@ -1,6 +1,6 @@
 namespace Velvet.Ui;
 
-/// <summary>What a panel is counted as in reports; the numbers are theirs.</summary>
+/// <summary>What a panel is counted as in reports, which hold these numbers.</summary>
 public enum PopupPanelType
 {
     Default,

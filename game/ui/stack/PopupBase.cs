@@ -46,7 +46,7 @@ public abstract class PopupBase : DelayBehaviour
         Show();
     }
 
-    /// <summary>It stays in sight while another popup opens over it, or is on top again.</summary>
+    /// <summary>Called when another popup opens over it while it stays in sight, and when it is on top again.</summary>
     protected internal virtual void OnCovered(bool isCovered) { }
 
     /// <summary>What the back key does while it is on top.</summary>

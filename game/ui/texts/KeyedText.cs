@@ -23,7 +23,7 @@ public sealed class KeyedText : Component
 
     protected override void OnDestroyed() => CustomLocalization.UpdateLanguageEvent -= Follow;
 
-    /// <summary>Shows the text in a new language. The label may be gone already: a page that closes brings back the language of before.</summary>
+    /// <summary>Shows the text in a new language. The label may be gone already: a page of the gallery brings back the old language as it closes.</summary>
     private void Follow(LanguageType language)
     {
         if (Get<Label>() is not null) Refresh();

@@ -29,6 +29,6 @@ public abstract class ContentUIBase<T> : Component where T : ContentUIBase<T>
         Hided?.Invoke(this, EventArgs.Empty);
     }
 
-    /// <summary>At once, unless a view knows better.</summary>
+    /// <summary>Switches the content on or off at once. A view can do it in another way.</summary>
     protected virtual void Switch(bool isOn) => _content.Active = isOn;
 }
