@@ -94,7 +94,7 @@ public sealed partial class LuckyStreakActivityController
         }
         var strip = new StreakStrip("Streak", At(0, 0, StreakStrip.Width, StreakStrip.Height), wins, GetAwards(isPlayingLevel: false) ?? [])
         {
-            Words = ("streak.start", wins),
+            Words = wins == 1 ? "streak.start.one" : ("streak.start", wins),
         };
         var isNew = ShowLevelReward();
         var team = TeamAbove(isNew ? wins - 1 : wins, riderAmong: wins);
