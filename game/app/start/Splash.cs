@@ -62,7 +62,7 @@ public sealed class Splash : Part
         return progress;
     }
 
-    /// <summary>She waves to somebody new, who has time to see where they are.</summary>
+    /// <summary>The heroine waves to a new player, who gets time to look around.</summary>
     public Wait Greet()
     {
         heroine.Play("wave");

@@ -12,7 +12,7 @@ public sealed class UICollectorPack : Part
     [Names<Sprite>("daily/present-", "-closed")]
     private static readonly string[] Colors = ["pink", "blue", "violet", "teal", "orange"];
 
-    /// <summary>They lie about the large present.</summary>
+    /// <summary>Coins lie about the large present.</summary>
     private static readonly (float X, float Y, float Size)[] Coins =
         [(-226, -122, 100), (-292, -150, 92), (-168, -154, 88), (230, -126, 100), (168, -152, 92), (296, -156, 86)];
 

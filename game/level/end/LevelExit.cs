@@ -16,7 +16,7 @@ internal static class LevelExit
         else Load(LoadSceneUtility.HomeSceneName);
     }
 
-    /// <summary>To the list of what can be bought for her.</summary>
+    /// <summary>To the list of what can be bought for the heroine.</summary>
     public static void GoAndDressUp()
     {
         if (Rehearsal.IsRunning)

@@ -13,7 +13,7 @@ public sealed partial class PopupGameLose : CardPopup
     /// <summary>Music waits for the end of the jingle.</summary>
     private const float JingleTime = 2.5f;
 
-    /// <summary>So long she shares the disappointment.</summary>
+    /// <summary>Seconds for which Tilda looks sad.</summary>
     private const float SadTime = 1;
 
     public required Ribbon Title { get; init; }

@@ -77,7 +77,7 @@ public sealed partial class PopupGameOutOfMoves
         },
     };
 
-    /// <summary>On the way from her head to the cloud.</summary>
+    /// <summary>One of the bubbles that lead from the hostess's head to the cloud with her thought.</summary>
     private static Icon Bubble(float x, float y, float size) =>
         new("Bubble", "effects/circle", new() { Anchor = Vector2.Zero, AnchoredPosition = new(x, y), Size = new(size, size) })
         {

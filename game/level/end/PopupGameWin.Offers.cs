@@ -74,7 +74,7 @@ public sealed partial class PopupGameWin
         }, AdvertPlace);
     }
 
-    /// <summary>The card folds up to what it still holds, and lets her legs be seen again.</summary>
+    /// <summary>The card folds up to what it still holds, and lets the heroine's legs be seen again.</summary>
     private void TakeOffersAway(float height)
     {
         canGetMore = false;

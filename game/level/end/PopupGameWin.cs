@@ -14,7 +14,7 @@ public sealed partial class PopupGameWin : BonusPopup
     /// <summary>The upper edge of the card lies so far below that of the screen.</summary>
     private const float CardTop = 1096;
 
-    /// <summary>The window in which she is seen begins above the screen; at both ends she fades.</summary>
+    /// <summary>The window in which the heroine is seen begins above the screen; at both ends she fades.</summary>
     private const float RoomAbove = 200, EdgeOfWindow = 160;
     private const float WindowAboveCard = RoomAbove + CardTop + EdgeOfWindow;
     private const float CardDelay = 0.4f;
@@ -27,7 +27,7 @@ public sealed partial class PopupGameWin : BonusPopup
     public required Heroine Heroine { get; init; }
     public required RectTransform Window { get; init; }
 
-    /// <summary>Closes over the board, and opens on her.</summary>
+    /// <summary>Closes over the board, and opens on the heroine.</summary>
     public required Curtain Curtain { get; init; }
 
     /// <summary>All that is behind it.</summary>
@@ -36,7 +36,7 @@ public sealed partial class PopupGameWin : BonusPopup
     public required TextEffectVictory Title { get; init; }
     public required Sticker Words { get; init; }
 
-    /// <summary>They wait at the house; only its board pays some.</summary>
+    /// <summary>These stars wait at the house; only the house's board pays some.</summary>
     public required Bonus BonusStars { get; init; }
 
     /// <summary>False for a board that plays its own.</summary>
@@ -84,7 +84,7 @@ public sealed partial class PopupGameWin : BonusPopup
         ShowBonus();
         // Whoever still taps has asked for the party at most, and for no advert.
         HastyTouches.Surprise();
-        // The card hides her legs, but not her feet.
+        // The card hides the heroine's legs, but not her feet: the window ends behind the card.
         ShowHer(WindowAboveCard).Delay(CardDelay);
     }
 
