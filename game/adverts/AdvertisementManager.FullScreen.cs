@@ -38,7 +38,7 @@ public sealed partial class AdvertisementManager
         else onAdFailEvent?.Invoke();
     }
 
-    /// <summary>Always closes, then says whether an advert was seen.</summary>
+    /// <summary>Calls <paramref name="onAdCloseEvent"/> in any case, and then one of the others, which tells whether an advert was seen.</summary>
     public void ShowInterstitialAd(Action? onAdCloseEvent, Action? onAdSuccessEvent, Action? onAdFailEvent)
     {
         MMPTracker.LogEvent("inters_show");

@@ -121,7 +121,7 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
         {
             start(() =>
             {
-                // Who was asked twice answers twice.
+                // A network that was asked to start twice answers twice.
                 if (isNetworkInit.Add(network)) InitAdManagers(network);
             });
         }

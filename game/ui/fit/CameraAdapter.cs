@@ -56,7 +56,7 @@ public sealed class CameraAdapter : Component
         Show(new(2 * size * Screen.Aspect, 2 * size));
     }
 
-    /// <summary>Keeps a thing as far from the lower edge as the design has it at a height.</summary>
+    /// <summary>Puts a thing as far from the lower edge as it would stand at a height in the design.</summary>
     public void SetAdaptedPosBaseScreen(Transform trans, float y)
     {
         if (mainCamera != null) trans.LocalPosition = trans.LocalPosition.WithY(designCameraSize + y - mainCamera.Size);

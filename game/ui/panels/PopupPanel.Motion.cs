@@ -69,7 +69,7 @@ public abstract partial class PopupPanel
         _ => PopupEffectType.NONE,
     };
 
-    /// <summary>How much farther a panel has to slide that reaches above the screen.</summary>
+    /// <summary>How much farther a panel slides down, in and out, that is higher than the screen.</summary>
     protected virtual float GetExtraYoffset() => 0;
 
     private void Come(PopupEffectType effect)

@@ -259,7 +259,7 @@ public sealed class AdvertTests : GameTest
         Assert.False(AdButtonUtility.ReadyToShowAd(forceShowAd: false));
     }
 
-    /// <summary>And the game hears once that the player comes back, however often it was asked.</summary>
+    /// <summary>The game listens only once for players who come back, however often the network was asked to start.</summary>
     [Fact]
     public void ANetworkThatDoesNotStartIsAskedAgainWithTheNextConnection()
     {
@@ -275,7 +275,7 @@ public sealed class AdvertTests : GameTest
         Assert.Equal((false, 1), (first.IsMuted, first.Volume));
     }
 
-    /// <summary>Adverts, and all presents that could be doubled, are there meanwhile.</summary>
+    /// <summary>Until it answers, its old values count, and adverts are there.</summary>
     [Fact]
     public void AServiceThatFailsOnceIsAskedAgain()
     {

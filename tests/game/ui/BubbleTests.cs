@@ -71,7 +71,7 @@ public sealed class BubbleTests : GameTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>It knows who was touched, and with him all pictures of the map that he lived on.</summary>
+    /// <summary>A bubble knows who speaks, and with them all pictures of the map that they lived on.</summary>
     [Fact]
     public void BubblesOfAnOldSceneAreForgotten()
     {
@@ -83,7 +83,7 @@ public sealed class BubbleTests : GameTest
         Assert.False(bubble.IsAlive);
     }
 
-    /// <summary>Neither goes nor comes from one picture to the next, and what was left of its time is there.</summary>
+    /// <summary>The bubble neither goes nor comes from one picture to the next, and keeps what was left of its time.</summary>
     [Fact]
     public void WhatIsInterruptedFadesAndGoesOn()
     {
