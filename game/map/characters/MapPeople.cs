@@ -71,14 +71,20 @@ public sealed class MapPeople : Component
         }, LookTime));
     }
 
-    /// <summary>Whoever stands where there is something to see, or is on the way there, goes two steps aside.</summary>
+    /// <summary>Whoever stands where there is something to see, or is on the way there, goes two steps aside. Who is still in another room stays there.</summary>
     public void MakeRoom(IReadOnlyList<MapEnviromentObject> things)
     {
         foreach (var spot in paths.Spots.Where(spot => things.Any(thing => thing.id == spot.Thing.Id)))
             foreach (var person in people)
-                if (person.Movement.Ways == spot.Ways
-                    && (IsInTheWay(person.Spot, spot) || (person.Transform.LocalPosition.XY - spot.Thing.Foot).Length < spot.Thing.Hit.Width / 2 + TwoSteps))
-                    StepAside(person, spot);
+            {
+                var (isHere, isComing) = (person.Movement.Ways == spot.Ways, IsInTheWay(person.Spot, spot));
+                if (isHere && (isComing || (person.Transform.LocalPosition.XY - spot.Thing.Foot).Length < spot.Thing.Hit.Width / 2 + TwoSteps)) StepAside(person, spot);
+                else if (isComing)
+                {
+                    CallAway(person, spot);
+                    person.Do("idle");
+                }
+            }
     }
 
     protected override void OnFirstFrame()
@@ -101,11 +107,11 @@ public sealed class MapPeople : Component
 
     private void Plan()
     {
-        if (User is not { } user) return;
+        // Nobody comes or sets out while a look is chosen: all would like to see the thing.
+        if (User is not { } user || MapScreen.Current is { Tasks.IsChoosing: true }) return;
         foreach (var who in MapCast.All) Welcome(who);
-        // Nobody sets out while a look is chosen: all would like to see the thing.
         foreach (var person in people)
-            if (person.Plans.IsEmpty() && MapScreen.Current is not { Tasks.IsChoosing: true }) GoOn(person, user);
+            if (person.Plans.IsEmpty()) GoOn(person, user);
         Talks.ShowNews(people);
     }
 

@@ -187,16 +187,18 @@ public sealed class LifeTests : MapTest
         Assert.All(MapPeople.Current.All.Where(one => one.Movement.Ways == person.Movement.Ways), static one => Assert.True(one.Shadow.Color.A > 0.2f, one.Who.Id));
     }
 
+    /// <summary>All come running to what is new: at first some are still in other rooms, then they stand there.</summary>
     [Theory]
-    [InlineData("AtticMannequin")]
-    [InlineData("EntranceCoatStand")]
-    public void NobodyStandsBeforeWhatIsBeingChosen(string id)
+    [InlineData("AtticMannequin", 120)]
+    [InlineData("EntranceCoatStand", 120)]
+    [InlineData("KitchenStove", 2)]
+    public void NobodyStandsBeforeWhatIsBeingChosen(string id, int steps)
     {
         Enter(WholeHouse);
         Steps(60);
         var place = MapPlaces.Of(id)!;
         EventManager.ExecuteEvent(MapScreen.ThingsBuiltEvent, Map.Find(id)!.MapObjectItem!.activeTasks[^1][0]);
-        Steps(120);
+        Steps(steps);
         EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, id, SkinCustomizePanelEntry.LongPress);
         Steps(600);
         Assert.DoesNotContain(MapPeople.Current!.All, person =>
