@@ -23,9 +23,14 @@ public sealed class TaskBubble : Component
     private const int MostStars = 5;
 
     /// <summary>Seconds in which the player sees that a task has begun, before the next one is offered.</summary>
-    private const int BeginTime = 4;
+    private const float BeginTime = 4;
 
     private string task = "";
+
+    /// <summary>The task that was paid last, until its hourglass has been seen for so many seconds.</summary>
+    private string begun = "";
+    private float beginLeft;
+
     private Tween motion;
 
     public required SceneObject Face { get; init; }
@@ -93,7 +98,7 @@ public sealed class TaskBubble : Component
         else landed();
         Sounds.Play("bubble");
         yield return Tween.Scale(Face.Transform, 0, 0.15f).Ease(Ease.InBack);
-        task = "";
+        (begun, beginLeft, task) = (task, BeginTime, "");
     }
 
     protected override void OnFrame()
@@ -105,16 +110,18 @@ public sealed class TaskBubble : Component
             // Whoever still taps means the task before, so the bubble of the next one waits until that is over.
             Show(user, next == task || !HastyTouches.IsSurprise ? next : "");
         }
-        if (Face.Active) Follow(map);
+        if (!Face.Active) return;
+        Follow(map);
+        if (task == begun && (beginLeft -= Clock.Delta) <= 0) begun = "";
     }
 
     /// <summary>What has ended, else what has just begun, else what can be begun now, else what is ready first, else what the stars are still missing for.</summary>
-    private static string Next(UserModel user, MapScreen map)
+    private string Next(UserModel user, MapScreen map)
     {
         var waiting = user.GetTasks(TaskStatus.Active);
         var building = user.GetTasks(TaskStatus.Build).FindAll(map.IsHere);
         return user.EndedBuilds.Find(map.CanShowEnd)
-            ?? building.Find(id => TaskConfig.Current.GetItem(id)!.buildTime - Builders.TimeLeft(user.GetTaskInfo(id)) < BeginTime)
+            ?? building.Find(id => id == begun)
             ?? waiting.Find(id => map.IsHere(id) && Builders.CanBegin(user, id))
             ?? building.MinBy(id => Builders.TimeLeft(user.GetTaskInfo(id)))
             ?? waiting.Find(map.IsHere)

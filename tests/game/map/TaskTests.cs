@@ -38,7 +38,14 @@ public sealed class TaskTests : MapTest
         Await(static () => Map.IsQuiet ? Map : null);
         var bubble = Map.Tasks.Bubble;
         Map.Tasks.Begin(User.GetTasks(TaskStatus.Active).Find(static id => TaskConfig.Current.GetItem(id)!.buildTime > 0)!);
-        Await(() => bubble.Star.Item.Active ? null : Map);
+        // However long the player taps on.
+        for (var tap = 0; tap < 20; tap++)
+        {
+            Tap(new(Screen.Width / 2, Screen.Height - 100));
+            Steps(30);
+        }
+        Await(() => bubble.Face.Active ? Map : null);
+        Assert.False(bubble.Star.Item.Active);
         Await(() => bubble.Star.Item.Active ? Map : null);
     }
 
