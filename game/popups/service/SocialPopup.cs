@@ -25,12 +25,9 @@ public abstract class SocialPopup : CardPopup
 
     public void ButtonPress()
     {
-        if (isLiked || !CanClose() || !PageLink.Open(Page, failed: () => isLiked = false)) return;
+        if (isLiked || !CanClose() || !PageLink.Open(Page, Forget)) return;
         (isLiked, leftApp) = (true, false);
-        ExecuteUtility.ExecuteAfterSeconds(this, Patience, () =>
-        {
-            if (isLiked && !leftApp) Thank();
-        });
+        CallLater(ThankWhoStayed, Patience);
     }
 
     protected override void OnPause(bool paused)
@@ -58,6 +55,18 @@ public abstract class SocialPopup : CardPopup
                 },
             },
         };
+    }
+
+    /// <summary>No page has opened. The player may try again, and then its seconds are counted anew.</summary>
+    private void Forget()
+    {
+        isLiked = false;
+        CancelCalls(ThankWhoStayed);
+    }
+
+    private void ThankWhoStayed()
+    {
+        if (!leftApp) Thank();
     }
 
     private void Thank()

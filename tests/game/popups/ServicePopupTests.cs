@@ -1,3 +1,5 @@
+using System.IO;
+using System.Threading;
 using Popup;
 using Velvet.Popups;
 using Velvet.Sessions;
@@ -60,6 +62,33 @@ public sealed class ServicePopupTests : SaveTest
         popup.ButtonPress();
         Steps(120);
         Assert.Equal((PlayerData.FirstCoins, false), (Player.cointCount, Player.fbLiked));
+    }
+
+    /// <summary>The system's opener gives up the first time, and the second time it shows the page.</summary>
+    [Fact]
+    public void WhoTriesAgainIsThankedForThePageThatOpens()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var (folder, path) = (Directory.CreateTempSubdirectory("velvet-opener-").FullName, Environment.GetEnvironmentVariable("PATH"));
+        var opener = Path.Combine(folder, "xdg-open");
+        File.WriteAllText(opener, $"#!/bin/sh\nmkdir '{folder}/tried' && exit 3\nexit 0\n");
+        File.SetUnixFileMode(opener, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        Environment.SetEnvironmentVariable("PATH", $"{folder}:{path}");
+        Settings.Set("socialPage", "https://page.example");
+        var popup = Open<PopupLikeFb>(PopupType.PopupLikeFb);
+        popup.ButtonPress();
+        Steps(50);
+        // However long the opener takes, the seconds of the game stand still.
+        Clock.TimeScale = 0;
+        SpinWait.SpinUntil(static () => { World.Step(); return PopupUtility.IsTelling; }, TimeSpan.FromSeconds(20));
+        Clock.TimeScale = 1;
+        popup.ButtonPress();
+        Steps(40);
+        Assert.False(Player.fbLiked);
+        Steps(30);
+        Assert.Equal((PlayerData.FirstCoins + SocialPopup.Coins, true), (Player.cointCount, Player.fbLiked));
+        Environment.SetEnvironmentVariable("PATH", path);
+        Directory.Delete(folder, recursive: true);
     }
 
     private static T Open<T>(PopupType type) where T : PopupBase
