@@ -116,7 +116,7 @@ public sealed partial class PopupFreeGemAds : SellingPopup
         {
             var left = FreeGemAdsUtility.GetRemainingFreeGemAdsDuration();
             cooldownTimeText.Label.Text = TimeUtil.HourMinuteSecond(left);
-            if (left <= 0 && CanClose() && !AdvertisementManager.IsInFront)
+            if (left <= 0 && CanClose() && !Attention.IsAway)
             {
                 FreeGemAdsUtility.SetTimeResetPack();
                 UpdateRewardPack(isFirst: true);
