@@ -5,34 +5,24 @@ internal static class BuildingSite
 {
     public const string Name = "Site";
 
-    private const string Model = "LivingRoom";
     private const float MostCovered = 0.25f, LeaveTime = 0.25f;
 
-    /// <summary>The back corner of each room on the map, and the order in which its things begin.</summary>
-    private static readonly Dictionary<string, (Vector2 Corner, int Order)> Rooms = new()
-    {
-        ["Attic"] = (MapPlaces.Local(540, 316), 1000),
-        ["Kitchen"] = (MapPlaces.Local(290, 597), 2000),
-        ["Bedroom"] = (MapPlaces.Local(790, 597), 3000),
-        [Model] = (MapPlaces.Local(540, 877), 4000),
-        ["Entrance"] = (MapPlaces.Local(290, 1158), 5000),
-    };
+    private static readonly MapFloor Model = MapFloor.Of("LivingRoom")!;
+    private static readonly string[] Things = ["Ladder", "Planks", "Buckets", "Cone"];
 
     /// <summary>Only rooms are built with dust sheets and ladders.</summary>
-    public static bool IsRoom(string area) => Rooms.ContainsKey(area);
-
-    private static readonly string[] Things = ["Ladder", "Planks", "Buckets", "Cone"];
+    public static bool IsRoom(string area) => MapFloor.Of(area) is not null;
 
     public static SceneObject Build(string room)
     {
-        var site = new SceneObject(Name);
+        var (site, order) = (new SceneObject(Name), MapFloor.Of(room)!.Order - Model.Order);
         foreach (var place in MapPlaces.In("Site"))
         {
             if (!Things.Contains(place.Object) || IsInTheWay(place, room)) continue;
             var sprite = Resources.Picture("map-site/" + place.Object.ToLowerInvariant()) with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
             site.Add(new SceneObject(place.Object, new Transform { LocalPosition = place.Foot + WayTo(room) })
             {
-                new LivingSprite { Sprite = sprite, SortingOrder = place.Order + Rooms[room].Order - Rooms[Model].Order },
+                new LivingSprite { Sprite = sprite, SortingOrder = place.Order + order },
             });
         }
         return site;
@@ -48,7 +38,7 @@ internal static class BuildingSite
         }
     }
 
-    private static Vector2 WayTo(string room) => Rooms[room].Corner - Rooms[Model].Corner;
+    private static Vector2 WayTo(string room) => MapFloor.Of(room)!.Corner - Model.Corner;
 
     private static bool IsInTheWay(MapPlace place, string room)
     {

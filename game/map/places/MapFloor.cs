@@ -25,11 +25,16 @@ public sealed record MapFloor(string Area, int Order, int X, int Y)
         new("Entrance", 5000, 290, 1158),
     ];
 
+    /// <summary>The back corner on the ground.</summary>
+    public Vector2 Corner => MapPlaces.Local(X, Y);
+
+    /// <summary>None for an area without a floor, such as the garden.</summary>
+    public static MapFloor? Of(string area) => All.FirstOrDefault(floor => floor.Area == area);
+
     /// <summary>A point of the ground in steps to the right and to the left.</summary>
     public Vector2 ToSteps(Vector2 place)
     {
-        var corner = MapPlaces.Local(X, Y);
-        var (across, down) = ((place.X - corner.X) * MapPlaces.PixelsPerUnit / HalfWidth, (corner.Y - place.Y) * MapPlaces.PixelsPerUnit / HalfDepth);
+        var (across, down) = ((place.X - Corner.X) * MapPlaces.PixelsPerUnit / HalfWidth, (Corner.Y - place.Y) * MapPlaces.PixelsPerUnit / HalfDepth);
         return new Vector2(down + across, down - across) * (Side / 2f);
     }
 
