@@ -34,8 +34,14 @@ internal sealed class StartSettings
     /// <summary>Somebody sits before the window; otherwise a tool waits for what the run brings.</summary>
     public bool IsForPlayer => this is { Input: null, ByItself: false, Shots: null, QuitAfter: null, TimeStart: null };
 
-    /// <summary>Somebody goes on with his own game. All else, such as a single scene, a recording or a measure, would only harm it.</summary>
-    public bool IsOwnGame => this is { Scene: null, Page: null, Core: null, Level: null, Input: null, ByItself: false, Bench: false, TimeStart: null };
+    /// <summary>
+    /// Somebody goes on with his own game. A single scene, a measure and a game that plays by itself would only harm it,
+    /// and so would a recording, which has a clock of its own.
+    /// </summary>
+    public bool IsOwnGame => this is
+    {
+        Scene: null, Page: null, Core: null, Level: null, Input: null, Record: null, ByItself: false, Bench: false, TimeStart: null,
+    };
 
     /// <summary>Settles what would differ from run to run, so that the same input ends the same.</summary>
     public void BeAlike()

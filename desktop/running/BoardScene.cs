@@ -6,10 +6,13 @@ namespace Velvet.Desktop.Running;
 /// <summary>A level of a board by itself, as "--core NAME --level N" asks for it.</summary>
 internal static class BoardScene
 {
-    static BoardScene() => World.OnReset(static () => Level = 1);
+    static BoardScene() => World.OnReset(static () => (Level, IsMissing) = (1, false));
 
     /// <summary>By the board's own count.</summary>
     public static int Level { get; set; } = 1;
+
+    /// <summary>The board has no such level, and the window closes at once.</summary>
+    public static bool IsMissing { get; private set; }
 
     /// <summary>Each board has a scene of its name.</summary>
     public static void Register()
@@ -32,7 +35,7 @@ internal static class BoardScene
         // Popups ask where they are: settings lead out of a level, and not out of the game.
         MainThread.Post(static () => LoadSceneManager.Instance?.Enter(LoadSceneUtility.Match3SceneName));
         board.BuildScene(Level, Level);
-        // There is no such level, as the log says.
-        if (board.PreviewGoals(Level).Count == 0) World.RequestQuit();
+        IsMissing = board.PreviewGoals(Level).Count == 0;
+        if (IsMissing) World.RequestQuit();
     }
 }

@@ -56,6 +56,7 @@ internal static class Session
         window.Closing += DeveloperTools.Tell;
         Scenes.Load(scene);
         window.Run();
+        if (BoardScene.IsMissing) throw new StartException($"The board \"{scene}\" has no level {BoardScene.Level}.");
     }
 
     private static void Begin(StartSettings settings)

@@ -37,7 +37,9 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--shots --no-sound", 2, "--shots needs a value")]
     [InlineData("--at 5..1", 2, "--at does not understand \"5..1\"")]
     [InlineData("--bench-only nothing", 1, "No measure has \"nothing\"")]
+    [InlineData("--data VelvetParade.dll", 2, "--data does not understand")]
     [InlineData("--scene nowhere", 1, "There are: FirstScene")]
+    [InlineData("--core grid --level 1200", 1, "has no level 1200")]
     [InlineData("--input nowhere.txt", 1, "nowhere.txt")]
     [InlineData("--input VelvetParade.dll", 1, "Line 1 of the recording")]
     [InlineData("--record nowhere/input.txt", 1, "nowhere/input.txt")]
@@ -53,6 +55,7 @@ public sealed class ProgramTests : IDisposable
     [Theory]
     [InlineData("--bench-only", "finished house")]
     [InlineData("--scene", "crowd", "--no-sound", "--quit-after", "0.1")]
+    [InlineData("--record", "/dev/null", "--no-sound", "--quit-after", "0.1")]
     public void OnlyThePlayerTouchesHisOwnGame(params string[] options)
     {
         Environment.SetEnvironmentVariable("XDG_DATA_HOME", folder);
