@@ -1,5 +1,6 @@
 using System.IO;
 using Velvet.Tools.Balance;
+using Velvet.Tools.Build;
 using Velvet.Tools.Commands;
 using Velvet.Tools.Evening;
 using Velvet.Tools.Films;
@@ -50,16 +51,20 @@ public static class Program
         return 2;
     }
 
-    /// <summary>Files and names that are not there, and numbers that are none, are said in a line.</summary>
+    /// <summary>Mistakes of whoever calls a command are told in a line. What else goes wrong is a fault of the tool, and keeps its trace.</summary>
     private static int Run(ICommand command, string[] args)
     {
         try
         {
             return command.Run(args);
         }
-        catch (Exception error) when (error.GetBaseException() is FormatException or IOException or (ArgumentException and not ArgumentOutOfRangeException))
+        catch (Misuse error)
         {
-            return ICommand.Fail($"{error.GetBaseException().Message} Usage: tools {command.Name} {command.Help}");
+            return ICommand.Fail($"{error.Message} Usage: tools {command.Name} {command.Help}".TrimStart());
+        }
+        catch (Exception error) when (error.GetBaseException() is LevelFault or IOException or UnauthorizedAccessException)
+        {
+            return ICommand.Fail(error.GetBaseException().Message);
         }
     }
 

@@ -15,6 +15,22 @@ public sealed class CommandTests
         Assert.False(Directory.Exists("--help"));
     }
 
+    /// <summary>A misspelt option would else begin days of play, or be left out without a word.</summary>
+    [Theory]
+    [InlineData("evening", "--seed", "4")]
+    [InlineData("balance", "stages", "1", "2", "many")]
+    [InlineData("contact-sheet", ".", "--out", "sheet.png", "--columns")]
+    [InlineData("tables")]
+    public void AMistakeIsToldInALine(params string[] words)
+    {
+        var (console, errors) = (Console.Error, new StringWriter());
+        Console.SetError(errors);
+        var code = Program.Main(words);
+        Console.SetError(console);
+        Assert.Equal(1, code);
+        Assert.Contains($"Usage: tools {words[0]} ", Assert.Single(errors.ToString().Trim().Split('\n')));
+    }
+
     /// <summary>An encrypted save can begin as a plain text does, or as a pack without any table.</summary>
     [Theory]
     [InlineData((byte)'{')]

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using System.Text.RegularExpressions;
 using Velvet.Tools.Commands;
@@ -20,19 +19,24 @@ public sealed partial class BalanceCommand : ICommand
     public int Run(string[] args)
     {
         if (args is [Players.Argument]) return Players.Wait();
-        if (args is not [var name, var first, var last, var games, ..] || LevelKind.Named(name) is not { } kind) return ICommand.Fail(Help);
+        if (args is not [var name, var first, var last, var games, .. var options] || options is not ([] or [Fit]) || LevelKind.Named(name) is not { } kind)
+            throw new Misuse();
+        var (from, to, count) = (Arguments.Whole(first), Arguments.Whole(last), Arguments.Whole(games));
+        var numbers = kind.Written.Numbers().Where(number => number >= from && number <= to).ToArray();
+        if (count < 1) throw new Misuse();
+        if (numbers.Length == 0) return ICommand.Fail("There is no such level.");
         using var players = new Players();
         var table = new BalanceTable(kind);
         Console.WriteLine(BalanceTable.Heading);
-        var tallies = kind.Written.Numbers().Where(number => number >= Whole(first) && number <= Whole(last)).ToArray().AsParallel().AsOrdered()
+        var tallies = numbers.AsParallel().AsOrdered()
             .WithDegreeOfParallelism(Players.Count).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(number =>
-                (Number: number, Tally: players.Play(kind, kind.Written.FileOf(number), Whole(games))));
+                (Number: number, Tally: players.Play(kind, kind.Written.FileOf(number), count)));
         foreach (var (number, tally) in tallies)
         {
             var file = kind.Written.FileOf(number);
-            if (args[^1] == Fit && tally.MovesFor(Difficulty.WishedShare(kind, number)) is { } fitting)
+            if (options is [Fit] && tally.MovesFor(Difficulty.WishedShare(kind, number)) is { } fitting)
                 File.WriteAllText(file, WithMoves(File.ReadAllText(file), fitting));
-            Console.WriteLine(table.Note(number, Whole(MovesLine().Match(File.ReadAllText(file)).Groups[1].Value), tally));
+            Console.WriteLine(table.Note(number, Arguments.Whole(MovesLine().Match(File.ReadAllText(file)).Groups[1].Value), tally));
         }
         table.Save();
         return 0;
@@ -40,8 +44,6 @@ public sealed partial class BalanceCommand : ICommand
 
     /// <summary>The text of a level with another number of moves.</summary>
     public static string WithMoves(string level, int moves) => MovesLine().Replace(level, $"moves {moves}");
-
-    private static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     [GeneratedRegex(@"^moves (\d+)", RegexOptions.Multiline)]
     private static partial Regex MovesLine();

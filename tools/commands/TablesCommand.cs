@@ -15,7 +15,8 @@ public sealed class TablesCommand : ICommand
 
     public int Run(string[] args)
     {
-        if (args is not [var path, .. var options] || options is not ([] or ["--encrypt"]) || !File.Exists(path)) return ICommand.Fail("Name one file.");
+        if (args is not [var path, .. var options] || options is not ([] or ["--encrypt"])) throw new Misuse();
+        if (!File.Exists(path)) return ICommand.Fail($"There is no file {path}.");
         if (ReadPack(path) is { } pack)
         {
             Console.WriteLine(Print(pack));

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.IO;
 using System.Threading.Tasks;
 using Velvet.Tools.Commands;
@@ -16,12 +15,13 @@ public sealed class EveningCommand : ICommand
 
     public string Name => "evening";
 
-    public string Help => "lets players come back for days: --days 7 --seeds 5; --from 8 goes on with those of the latest run; needs a screen, such as that of xvfb-run";
+    public string Help =>
+        "[--days 7] [--seeds 5] [--from 1]: lets players come back for days; with --from 8 those of the latest run go on; needs a screen, such as that of xvfb-run";
 
     public int Run(string[] args)
     {
-        if (Number(args, "--days", 7) is not { } days || Number(args, "--seeds", 5) is not { } seeds || Number(args, "--from", 1) is not { } first)
-            return ICommand.Fail("Usage: tools evening --days N --seeds N --from N");
+        var options = Arguments.Options(args, "--days", "--seeds", "--from");
+        var (days, seeds, first) = (NumberOf("--days", "7"), NumberOf("--seeds", "5"), NumberOf("--from", "1"));
         World.Begin();
         GameConfig.Instance!.LoadAtOnce();
         var played = new ConcurrentBag<PlayedDay>();
@@ -54,12 +54,7 @@ public sealed class EveningCommand : ICommand
             Console.WriteLine(complaint);
         }
         return faults.IsEmpty ? 0 : ICommand.Fail($"{faults.Count} faults, told above");
-    }
 
-    private static int? Number(string[] args, string name, int usual)
-    {
-        var at = Array.IndexOf(args, name);
-        if (at < 0) return usual;
-        return at + 1 < args.Length && int.TryParse(args[at + 1], NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number > 0 ? number : null;
+        int NumberOf(string name, string usual) => Arguments.Whole(options.GetValueOrDefault(name, usual)) is > 0 and var number ? number : throw new Misuse();
     }
 }

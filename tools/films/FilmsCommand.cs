@@ -27,11 +27,13 @@ public sealed class FilmsCommand : ICommand
 
     public string Name => "films";
 
-    public string Help => "films what is new in a level from the recordings in tools/films: all of them, or those named; needs a screen, such as that of xvfb-run";
+    public string Help => "[NAME...]: films what is new in a level from the recordings in tools/films, all of them or those named; needs a screen, such as that of xvfb-run";
 
     public int Run(string[] args)
     {
-        var wanted = Directory.GetFiles(Recordings, "*.txt").Where(file => args.Length == 0 || args.Contains(Path.GetFileNameWithoutExtension(file))).ToArray();
+        var all = Directory.GetFiles(Recordings, "*.txt");
+        if (args.Except(all.Select(Path.GetFileNameWithoutExtension)).FirstOrDefault() is { } unknown) throw new Misuse($"There is no recording \"{unknown}\".");
+        var wanted = Array.FindAll(all, file => args.Length == 0 || args.Contains(Path.GetFileNameWithoutExtension(file)));
         var shots = new string[wanted.Length];
         Parallel.For(0, wanted.Length, new() { MaxDegreeOfParallelism = AtOnce }, i => shots[i] = Shoot(wanted[i]));
         // Kept once all games have ended: one that starts after its content has changed would first be built anew.

@@ -15,16 +15,21 @@ public sealed class FirstMethodsCommand : ICommand
 
     public int Run(string[] args)
     {
+        if (args.Length > 0) throw new Misuse();
         var program = Path.Combine(Repository.Root, ".build/bin/desktop/release/VelvetParade");
         if (!File.Exists(program)) return ICommand.Fail("./play builds the game first.");
+        var (kept, built) = (Path.Combine(Repository.Root, "desktop", List), Path.Combine(Path.GetDirectoryName(program)!, List));
         // What was compiled because of the list would stay on it for ever.
-        File.Delete(Path.Combine(Path.GetDirectoryName(program)!, List));
+        File.Delete(built);
         var data = Directory.CreateTempSubdirectory("velvet-methods-").FullName;
         var start = new ProcessStartInfo(program, ["--by-itself", "--no-sound", "--seed", "4", "--speed", "60", "--quit-after", "1800", "--data", data]);
         start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(FirstMethodsCommand).Assembly.Location;
-        start.Environment[CompiledMethods.FileVariable] = Path.Combine(Repository.Root, "desktop", List);
+        start.Environment[CompiledMethods.FileVariable] = Path.Combine(data, List);
         using var game = Process.Start(start)!;
         game.WaitForExit();
+        // A game that failed has not needed them all.
+        if (game.ExitCode == 0) File.Copy(Path.Combine(data, List), kept, overwrite: true);
+        File.Copy(kept, built, overwrite: true);
         Directory.Delete(data, recursive: true);
         return game.ExitCode;
     }

@@ -14,9 +14,8 @@ public sealed class ContactSheetCommand : ICommand
 
     public int Run(string[] args)
     {
-        var options = new Dictionary<string, string>();
-        for (var i = 1; i + 1 < args.Length; i += 2) options[args[i]] = args[i + 1];
-        if (args.Length == 0 || !options.TryGetValue("--out", out var file)) return ICommand.Fail(Help);
+        var options = Arguments.Options(args.Skip(1), "--out", "--crop", "--columns");
+        if (!options.TryGetValue("--out", out var file)) throw new Misuse();
         if (!Directory.Exists(args[0]) || Directory.GetFiles(args[0], "*.png") is not { Length: > 0 } shots)
             return ICommand.Fail($"There are no pictures in \"{args[0]}\".");
 
@@ -24,15 +23,16 @@ public sealed class ContactSheetCommand : ICommand
             .ThenBy(static shot => shot, StringComparer.Ordinal)
             .Select(static shot => (Path.GetFileNameWithoutExtension(shot), SKBitmap.Decode(shot)))
             .ToArray();
-        var crop = options.GetValueOrDefault("--crop")?.Split(',').Select(Number).ToArray() is [var x, var y, var width, var height]
-            ? SKRectI.Create(x, y, width, height)
-            : pictures[0].Item2.Info.Rect;
-        ContactSheet.Draw(pictures, crop, Math.Clamp(Number(options.GetValueOrDefault("--columns", "8")), 1, pictures.Length), file);
+        var crop = options.GetValueOrDefault("--crop")?.Split(',').Select(Arguments.Whole).ToArray() switch
+        {
+            null => pictures[0].Item2.Info.Rect,
+            [var x, var y, > 0 and var width, > 0 and var height] => SKRectI.Create(x, y, width, height),
+            _ => throw new Misuse(),
+        };
+        ContactSheet.Draw(pictures, crop, Math.Clamp(Arguments.Whole(options.GetValueOrDefault("--columns", "8")), 1, pictures.Length), file);
         return 0;
     }
 
     /// <summary>Shots of a run are named after their seconds.</summary>
     private static double MomentOf(string shot) => double.TryParse(Path.GetFileNameWithoutExtension(shot), CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
-
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

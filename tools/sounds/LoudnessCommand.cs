@@ -17,7 +17,7 @@ public sealed class LoudnessCommand : ICommand
 
     public int Run(string[] args)
     {
-        if (args.Length == 0) return ICommand.Fail("Name a file.");
+        if (args.Length == 0) throw new Misuse();
         foreach (var file in args)
         {
             if (Read(File.ReadAllBytes(file)) is not var (samples, channels))

@@ -14,11 +14,12 @@ public sealed class SoundsCommand : ICommand
 
     public string Name => "sounds";
 
-    public string Help => "renders sounds and music from tools/sounds/: all of them, or those whose names begin with the words given";
+    public string Help => "[NAME...]: renders sounds and music from tools/sounds/, all of them or those whose names begin like this";
 
     public int Run(string[] args)
     {
         var wanted = Sounds().Where(s => args.Length == 0 || args.Any(s.Name.StartsWith)).ToArray();
+        if (wanted.Length == 0) throw new Misuse("No sound is called that.");
         try
         {
             Parallel.ForEach(wanted, new ParallelOptions { MaxDegreeOfParallelism = 4 }, sound => sound.Make());
@@ -29,7 +30,7 @@ public sealed class SoundsCommand : ICommand
             return 1;
         }
         Console.WriteLine($"{wanted.Length} sounds rendered");
-        return wanted.Length > 0 ? 0 : 1;
+        return 0;
     }
 
     private static IEnumerable<(string Name, Action Make)> Sounds()

@@ -18,7 +18,7 @@ public sealed class LanguageSheetCommand : ICommand
 
     public int Run(string[] args)
     {
-        if (args is not [var file, .. var options] || options.Length == 0) return ICommand.Fail(Help);
+        if (args is not [var file, .. var options] || options.Length == 0) throw new Misuse();
         var folder = Directory.CreateTempSubdirectory("velvet-languages-").FullName;
         var shots = GameLanguage.All.Select(language => (language.Code, Shot: Shoot(options, language.Code, Path.Combine(folder, language.Code)))).ToArray();
         if (shots.Any(static one => one.Shot is null)) return ICommand.Fail("There is no picture: see what the game says.");

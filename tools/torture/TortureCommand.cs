@@ -19,7 +19,7 @@ public sealed class TortureCommand : ICommand
     public int Run(string[] args)
     {
         if (args.Length == 0) return RunAll();
-        if (Array.Find(Torments, torment => torment.Name == args[0]) is not { } wanted) return ICommand.Fail(Help);
+        if (Array.Find(Torments, torment => torment.Name == args[0]) is not { } wanted) throw new Misuse();
         if (args is not [_, var folder]) return wanted.Run();
         wanted.Play(folder);
         return 0;

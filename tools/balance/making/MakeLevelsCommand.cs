@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using Velvet.Tools.Commands;
 
@@ -12,11 +11,12 @@ public sealed class MakeLevelsCommand : ICommand
 
     public int Run(string[] args)
     {
-        if (args is not [var name, var first, var last] || LevelKind.Named(name) is not { } kind) return ICommand.Fail(Help);
-        var from = int.Parse(first, CultureInfo.InvariantCulture);
+        if (args is not [var name, var first, var last] || LevelKind.Named(name) is not { } kind) throw new Misuse();
+        var (from, to) = (Arguments.Whole(first), Arguments.Whole(last));
+        if (from < 1 || to < from) throw new Misuse();
         using var players = new Players();
         var maker = new LevelMaker(players, kind);
-        Enumerable.Range(from, int.Parse(last, CultureInfo.InvariantCulture) - from + 1).AsParallel().WithDegreeOfParallelism(Players.Count).ForAll(number =>
+        Enumerable.Range(from, to - from + 1).AsParallel().WithDegreeOfParallelism(Players.Count).ForAll(number =>
         {
             var text = maker.Make(number);
             File.WriteAllText(kind.Written.FileOf(number), text);

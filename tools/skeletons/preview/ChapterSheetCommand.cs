@@ -16,7 +16,7 @@ public sealed class ChapterSheetCommand : ICommand
 
     public int Run(string[] args)
     {
-        if (args.Length == 0) return ICommand.Fail(Help);
+        if (args.Length == 0) throw new Misuse();
         Folders.Content = Repository.Built;
         World.Begin();
         var all = CharacterDataTable.Instance!.data.SelectMany(static character => character.chapters).ToArray();

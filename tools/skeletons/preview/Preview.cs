@@ -1,6 +1,7 @@
 using System.Text;
 using MySkel;
 using SkiaSharp;
+using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Skeletons;
 
@@ -29,14 +30,14 @@ public sealed class Preview
         var look = new Skin("look");
         foreach (var skin in skins)
             look.AddSkin(data.FindSkin(skin)
-                ?? throw new ArgumentException($"No skin \"{skin}\": {string.Join(", ", data.skins.Select(known => known.Name))}"));
+                ?? throw new Misuse($"There is no skin \"{skin}\". There are: {string.Join(", ", data.skins.Select(known => known.Name))}."));
         var skeleton = new Skeleton(data);
         skeleton.SetSkin(look);
         skeleton.SetToSetupPose();
         if (animation is not null)
             skeleton.PoseWithAnimation(
                 data.FindAnimation(animation)
-                    ?? throw new ArgumentException($"No animation \"{animation}\": {string.Join(", ", data.animations.Select(known => known.name))}"),
+                    ?? throw new Misuse($"There is no animation \"{animation}\". There are: {string.Join(", ", data.animations.Select(known => known.name))}."),
                 time,
                 true);
         skeleton.UpdateWorldTransform();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using SkiaSharp;
 using Velvet.Tools.Commands;
@@ -8,24 +7,25 @@ namespace Velvet.Tools.Skeletons;
 /// <summary>Draws looks and moments of a skeleton side by side into a picture: a row a look, a column a moment, or so many in a row as are asked for.</summary>
 public sealed class PreviewCommand : ICommand
 {
+    private const float MostScale = 8;
+
     public string Name => "skeleton-preview";
 
     public string Help => "NAME [--skin a+b,c] [--animation x] [--at 0,0.2] [--scale 1] [--columns 8] --out FILE.png: draws a skeleton";
 
     public int Run(string[] args)
     {
-        var options = new Dictionary<string, string>();
-        for (var i = 1; i + 1 < args.Length; i += 2) options[args[i]] = args[i + 1];
-        if (args.Length == 0 || !options.TryGetValue("--out", out var file)) return ICommand.Fail(Help);
+        var options = Arguments.Options(args.Skip(1), "--skin", "--animation", "--at", "--scale", "--columns", "--out");
+        if (!options.TryGetValue("--out", out var file)) throw new Misuse();
 
         var rigs = SkeletonStep.Families.SelectMany(family => family.Make()).ToArray();
         var rig = Array.Find(rigs, made => made.Path.EndsWith(args[0], StringComparison.Ordinal));
         if (rig is null) return ICommand.Fail($"There is no skeleton \"{args[0]}\". There are: {string.Join(", ", rigs.Select(static made => made.Path))}.");
 
         var looks = options.GetValueOrDefault("--skin", "default").Split(',').Select(look => look.Split('+')).ToArray();
-        var moments = options.GetValueOrDefault("--at", "0").Split(',').Select(Number).ToArray();
-        var scale = Number(options.GetValueOrDefault("--scale", "1"));
-        var columns = Math.Max(1, (int)Number(options.GetValueOrDefault("--columns", moments.Length.ToString(CultureInfo.InvariantCulture))));
+        var moments = options.GetValueOrDefault("--at", "0").Split(',').Select(Arguments.Number).ToArray();
+        var scale = Math.Clamp(Arguments.Number(options.GetValueOrDefault("--scale", "1")), 0.1f, MostScale);
+        var columns = options.TryGetValue("--columns", out var wished) ? Math.Max(1, Arguments.Whole(wished)) : moments.Length;
         Draw(rig, [.. looks.SelectMany(look => moments.Select(moment => (look, moment)))], options.GetValueOrDefault("--animation"), columns, scale, file);
         return 0;
     }
@@ -49,6 +49,4 @@ public sealed class PreviewCommand : ICommand
         using var stream = File.Create(file);
         sheet.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
-
-    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }
