@@ -50,7 +50,7 @@ public sealed partial class UserModel
     /// <summary>The last egg hunt that has given the player its spoon.</summary>
     public int SpoonOfHunt { get; set; }
 
-    /// <summary>Where the tutorial stands.</summary>
+    /// <summary>A step of the tutorial that older games noted. It is only kept in the record.</summary>
     public int TutorIndex { get; set; }
 
     /// <summary>The record of a task; one that the table doesn't have gets a fresh one each time.</summary>

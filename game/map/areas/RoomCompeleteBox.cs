@@ -14,7 +14,7 @@ public sealed class RoomCompeleteBox : PopupPanel
 
     private const int PictureWidth = 720;
 
-    /// <summary>Of most rooms.</summary>
+    /// <summary>High enough for most rooms; the picture of a tall one is higher.</summary>
     private const int PictureHeight = 620;
 
     static RoomCompeleteBox() => World.OnReset(static () => screenShot = null);
@@ -40,7 +40,7 @@ public sealed class RoomCompeleteBox : PopupPanel
         yield return map.Camera.LookAtAll(GlideTime);
     }
 
-    /// <summary>Draws a part of the map into a picture. Counters and buttons belong to the camera of the screen, so another one takes it.</summary>
+    /// <summary>Draws a part of the map into a picture, with a camera of its own that sees neither counters nor buttons.</summary>
     public static void TakeScreenShot(Camera view, Rect frame)
     {
         screenShot = new("Room", PictureWidth, (int)MathF.Round(PictureWidth * frame.Height / frame.Width));

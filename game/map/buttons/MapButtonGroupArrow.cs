@@ -1,6 +1,6 @@
 namespace Velvet.HomeMap;
 
-/// <summary>Shows below the cards along an edge that there are more, or folds them again. The column stands upright: left is up there.</summary>
+/// <summary>Shows below the cards along an edge that there are more, or folds them again. The column stands upright, so "left" means up in these names.</summary>
 public sealed class MapButtonGroupArrow : Component
 {
     private bool isLeft;

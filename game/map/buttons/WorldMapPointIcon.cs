@@ -34,7 +34,7 @@ public sealed class WorldMapPointIcon : Component
     /// <summary>The card that can be touched.</summary>
     public required SceneObject animParent { get; init; }
 
-    /// <summary>Lets the other map stand at the edge of one.</summary>
+    /// <summary>Adds the icon of the other map to the edge of this one.</summary>
     public static void AddTo(SceneObject screen, MapType other, RectTransform place)
     {
         var name = other.ToString();
@@ -78,7 +78,7 @@ public sealed class WorldMapPointIcon : Component
         });
     }
 
-    /// <summary>Shows how the map stands to the player after a delay, and tells how long that takes.</summary>
+    /// <summary>Shows the map as open, as locked, or how its lock bursts, and returns the seconds of that. It stands still for the delay.</summary>
     public float ShowAnim(AnimType animType, Action? callback, float delayTime)
     {
         animOnComplete = callback;

@@ -5,13 +5,13 @@ namespace Velvet.HomeMap;
 /// <summary>Draws a character where it stands among the things of the map, and as faintly as its shadow.</summary>
 public sealed class CharactorComponent : MapSortingOrderItem
 {
-    /// <summary>Without one, or while it is switched off, the character cannot be seen.</summary>
+    /// <summary>The shadow. Without one, or while it is switched off, the character cannot be seen.</summary>
     public SpriteRenderer? target;
 
     /// <summary>How dark the shadow is while the character is not faded.</summary>
     public float FullAlpha { get; set; } = 1;
 
-    /// <summary>Whoever sits is drawn right before the seat.</summary>
+    /// <summary>The drawing order of the seat while the character sits: it is drawn just in front of that.</summary>
     [Fresh] public int? SeatOrder { get; set; }
 
     public required MySkeletonAnimation[] Figures { get; init; }

@@ -107,7 +107,7 @@ public sealed class MapPeople : Component
 
     private void Plan()
     {
-        // Nobody comes or sets out while a look is chosen: all would like to see the thing.
+        // Nobody comes or sets out while a look is chosen: they would walk in front of the thing.
         if (User is not { } user || MapScreen.Current is { Tasks.IsChoosing: true }) return;
         foreach (var who in MapCast.All) Welcome(who);
         foreach (var person in people)
@@ -115,7 +115,7 @@ public sealed class MapPeople : Component
         Talks.ShowNews(people);
     }
 
-    /// <summary>Whether somebody has come to live here. Who is in neither table never does.</summary>
+    /// <summary>Whether somebody lives here by now: from the start, or since a task was finished.</summary>
     private static bool LivesHere(MapCast who, UserModel user) =>
         FirstThere.Contains(who.Id)
             || (CharacterInfoConfig.Current.characterInfos.GetValueOrDefault(who.Id)?.taskId ?? TaskOfGuests.GetValueOrDefault(who.Id)) is { } task && user.IsActive(task);

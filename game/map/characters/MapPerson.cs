@@ -76,7 +76,7 @@ public sealed class MapPerson : Component, IClickHandler
     /// <summary>Plays a movement on the spot; who cannot do it stands.</summary>
     public void Do([Names<Animation>] string movement) => doing = Can(movement) ? movement : "idle";
 
-    /// <summary>Whether somebody can do that.</summary>
+    /// <summary>Whether this figure has such a movement.</summary>
     public bool Can([Names<Animation>] string movement) => Front.Skeleton?.data.FindAnimation(movement) is not null;
 
     /// <summary>How it gets about from now on: "walk", "run", or "carry".</summary>
@@ -86,7 +86,7 @@ public sealed class MapPerson : Component, IClickHandler
         Movement.Agent.Speed = CharactorMoveAnimConfig.Current.GetAnimItem(Who.Id, gait)?.GetSpeed(gait) ?? 1;
     }
 
-    /// <summary>Comes into sight somewhere, or goes out of it.</summary>
+    /// <summary>Fades in at a place.</summary>
     public void Appear(IMapWays ways, Vector2 place)
     {
         Movement.Ways = ways;

@@ -48,7 +48,7 @@ public sealed class WalkingHeroine : Component
     public required MySkeletonAnimation Figure { get; init; }
     public bool IsAway { get; init; }
 
-    /// <summary>Stands below the small figure, on whose object it follows.</summary>
+    /// <summary>Makes the figure that follows a small one. It is to be added to the object of that one.</summary>
     public static SceneObject New(MySkeletonAnimation leader, bool isAway)
     {
         var figure = new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/Heroine"), loop = true, AnimationName = "idle" };

@@ -23,7 +23,7 @@ public sealed class BlackScreen : ContentUIBase<BlackScreen>
 
     public required Image Image { get; init; }
 
-    /// <summary>Seconds of a change that closes or opens.</summary>
+    /// <summary>Seconds until the hole has closed.</summary>
     public static float ClosingTime => ScaleIn.Length;
 
     public static void AddTo(SceneObject screen)

@@ -17,7 +17,7 @@ public sealed class Letter : ContentUIBase<Letter>
     /// <summary>Seconds until somebody begins to read.</summary>
     private const float ReadingDelay = 2.3f;
 
-    /// <summary>How fast, in letters a second, and the least for a line.</summary>
+    /// <summary>How fast somebody reads, in letters a second, and the fewest seconds for a line.</summary>
     private const float ReadingSpeed = 15;
     private const float LeastTime = 2;
 

@@ -59,7 +59,7 @@ public sealed class EggHunt : Component
     private bool CanHide(SceneObject point) =>
         UserModel.Current is not { } user || MapScreen.Current is not { } map || EggPlace.All[Manager.EggPoints.IndexOf(point)].IsClear(user, map);
 
-    /// <summary>Begins and ends the hunt, and lets the hen help who has found nothing for a day.</summary>
+    /// <summary>Begins and ends the hunt, and lets the hen help a player who has found nothing for a day.</summary>
     private void Follow()
     {
         if (UserModel.Current is not { } user || AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) != true) return;

@@ -9,7 +9,7 @@ public sealed class TutorialManager_N : Component
     public const string TutorialStartEvent = "TutorialManagerTutorialStartEvent";
     public const string TutorialFinishEvent = "TutorialManagerTutorialFinishEvent";
 
-    /// <summary>Names have a dot after their number; only what follows the last one is left away.</summary>
+    /// <summary>A path loses what follows its last dot when its template is looked for. Lessons have a dot in their names, so they get an ending to lose.</summary>
     private const string Ending = ".prefab";
 
     private readonly Dictionary<string, List<TutorialTrigger>> tutorialTriggers = [];

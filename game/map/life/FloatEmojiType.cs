@@ -1,6 +1,6 @@
 namespace Velvet.HomeMap;
 
-/// <summary>What shows over somebody's head how he feels.</summary>
+/// <summary>The feelings that a sign over somebody's head can show.</summary>
 public enum FloatEmojiType
 {
     Happy,

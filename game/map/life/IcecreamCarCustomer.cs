@@ -76,7 +76,7 @@ public sealed class IcecreamCarCustomer : Component, IClickHandler
         else GoHome();
     }
 
-    /// <summary>Shows a movement from the front or from behind, also the other way round.</summary>
+    /// <summary>Shows a movement from the front or from behind, as it is drawn or mirrored.</summary>
     public void PlayAnimation([Names<Animation>] string clipName, bool bei, bool dir)
     {
         var (shown, hidden) = bei ? (dataBeiAsset, dataAsset) : (dataAsset, dataBeiAsset);

@@ -1,6 +1,6 @@
 namespace Velvet.HomeMap;
 
-/// <summary>Leaps out of the sea before the island now and then, and is gone again with a splash.</summary>
+/// <summary>Leaps out of the sea beside the island now and then, and is gone again with a splash.</summary>
 public sealed class MapDolphin : Component
 {
     private const float Pause = 12, LeapTime = 1.3f;

@@ -3,7 +3,7 @@ namespace Velvet.HomeMap;
 /// <summary>Places that chance picks on the ground.</summary>
 internal static class MapRandom
 {
-    /// <summary>Away from a point by a distance between two, which is counted along each side by itself.</summary>
+    /// <summary>A place near a point. Its distance is drawn for each side by itself, between the least and the most.</summary>
     public static Vector3 Around(Vector3 middle, Vector3 least, Vector3 most)
     {
         var angle = RandomSource.Range(-1f, 1f);

@@ -7,7 +7,7 @@ public static class DarkAttic
 
     private static readonly Color Dusk = Color.Hex("B3A0CC");
 
-    /// <summary>The room and all that stands in it, which has its looks by now.</summary>
+    /// <summary>Darkens the room and everything that stands in it, so its things have to be on the ground already.</summary>
     public static void AddTo(SceneObject ground) => ground.Add(new SceneObject("Dark attic")
     {
         new MapAreaObjectList

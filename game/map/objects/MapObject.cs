@@ -38,7 +38,7 @@ public abstract class MapObject : Component
     /// <summary>Comes in each step with the seconds held, and with -1 when that ends.</summary>
     public virtual void OnHoldPress(float holdTime) { }
 
-    /// <summary>Tells whether it was otherwise before.</summary>
+    /// <summary>Tells whether this has changed anything.</summary>
     public virtual bool PauseOrResume(bool pause)
     {
         var changes = pause != this.pause;

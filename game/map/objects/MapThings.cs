@@ -44,7 +44,7 @@ public static class MapThings
         if (lamp.CurrSkin?.GetBelow<LivingSprite>() is { } shown) shown.IsLit = isOn;
     }
 
-    /// <summary>The area of a thing that is as high from the first level to the last.</summary>
+    /// <summary>What can be touched of a thing that grows: the same area at each of its levels.</summary>
     internal static (SceneObject Item, VariableLevelCollider Areas) NewLevels(Rect hit)
     {
         var areas = new VariableLevelCollider();

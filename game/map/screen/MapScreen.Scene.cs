@@ -17,7 +17,7 @@ public sealed partial class MapScreen
 
     internal static void BuildScene()
     {
-        // The map that the player left last, also after a restart.
+        // The map on which the player was last, also after a restart.
         var map = UserModel.Current is { } user ? user.CurrentMap = user.LastMap : MapType.House;
         var view = SceneSetup.AddCamera(new());
         var camera = new MapCamera { View = view.Get<Camera>()! };

@@ -63,7 +63,7 @@ public sealed class TaskBubble : Component
         return bubble;
     }
 
-    /// <summary>What of the screen a bubble covers that points there.</summary>
+    /// <summary>The part of the screen that the bubble covers when it points at a place.</summary>
     public static Rect AreaAt(Vector2 place) => new(
         Math.Clamp(place.X - Width / 2, SideRoom, Screen.Width - SideRoom - Width),
         Math.Clamp(place.Y + TipHeight, LowerRoom, Screen.Height - UpperRoom - Height),

@@ -174,7 +174,7 @@ public sealed class TaskFlow : Component
         Map.Show(thing, thing.MapObjectItem.Skin(user));
     }
 
-    /// <summary>It stands free between the tasks above it and the looks below, and nobody stands before it.</summary>
+    /// <summary>It stands free between the tasks above it and the looks below, and nobody stands in front of it.</summary>
     private Tween LookAtWhole(MapEnviromentObject thing)
     {
         IsChoosing = true;

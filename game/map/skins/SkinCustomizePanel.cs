@@ -11,7 +11,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
 {
     public const string UpdateEditerSkinEvent = "UpdateEditerSkin";
 
-    /// <summary>So many looks fit without scrolling.</summary>
+    /// <summary>With more looks than this the strip can be scrolled.</summary>
     public const int MaxCount = 6;
 
     /// <summary>So close to its end the strip counts as scrolled there.</summary>

@@ -5,7 +5,7 @@ public sealed class MapPointItem
 {
     public required string id;
 
-    /// <summary>Groups of tasks: the point is there while all of a group are finished and none of the group at the same place below.</summary>
+    /// <summary>The point is there while all tasks of a group are finished, and none of the group at the same place of the next list.</summary>
     public List<List<string>> activeTasks = [];
     public List<List<string>> unactiveTasks = [];
     public int order;

@@ -54,7 +54,6 @@ public sealed class CloseupSide(SceneObject people, int side)
         if (MapCast.Of(character) is not { } cast) return;
         var size = new Vector2(640, 760) * (cast.Portrait == "nerys" ? HeroineSize : 1);
         person = Cast.New(cast.Portrait, At(Middle + side * SlideWay, Floor + size.Y / 2, size.X, size.Y));
-        // Everybody is drawn looking to the right.
         var group = new FadeGroup { Alpha = 0 };
         person.Add(group);
         people.Add(person);

@@ -21,7 +21,7 @@ public sealed partial class TaskUpdateShow : PopupPanel
         return true;
     }
 
-    /// <summary>Credits the stars with the debt, once, and lets them fly to their counter.</summary>
+    /// <summary>Gives the stars that are owed, once, and lets them fly to their counter.</summary>
     public void ConfirmUpdate()
     {
         btn_ok.CanBeUsed = false;
