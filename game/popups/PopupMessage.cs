@@ -3,7 +3,7 @@ using Velvet.People;
 
 namespace Velvet.Popups;
 
-/// <summary>Somebody who looks over a card and says something.</summary>
+/// <summary>Tilda looks over a card and says something.</summary>
 public sealed partial class PopupMessage : CardPopup
 {
     private const float RiseTime = 0.5f;
@@ -25,7 +25,7 @@ public sealed partial class PopupMessage : CardPopup
     public required PushButton Yes { get; init; }
     public required PushButton No { get; init; }
 
-    /// <summary>What is said only once: a touch that was meant for something behind her does not send her away. False while no popup can come.</summary>
+    /// <summary>Lets her say something that is said only once, so a touch beside the card does not send her away. False while no popup can come.</summary>
     /// <param name="text">The words.</param>
     /// <param name="heard">Called when the player has sent her away.</param>
     public static bool Say(string text, Action heard)

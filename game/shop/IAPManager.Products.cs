@@ -152,7 +152,7 @@ public sealed partial class IAPManager
     {
         public required Pack pack { get; init; }
 
-        /// <summary>Of what depends on the player: what is in it for them at this moment.</summary>
+        /// <summary>For products whose content depends on the player: what is in it at this moment.</summary>
         public Func<PlayerData, Pack>? Filling { get; init; }
 
         /// <summary>What else it changes in the record. It belongs to the time at which it was asked for, however late the store answers.</summary>

@@ -4,7 +4,7 @@ using Velvet.Adverts;
 
 namespace Velvet.Shop;
 
-/// <summary>Gems for a variant that costs more than the player has: four packs, and a few for a look at an advert.</summary>
+/// <summary>Gems for clothes that cost more of them than the player has: four packs, and a few for a look at an advert.</summary>
 public sealed partial class PopupGemStore : GemPopup
 {
     private const int GemsOfAdvert = 25;

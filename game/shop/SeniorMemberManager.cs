@@ -66,7 +66,7 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         Model.Instance.Save();
     }
 
-    /// <summary>Of the paid time.</summary>
+    /// <summary>Until the paid time is over.</summary>
     public static float SecondsLeft => PlayerData.current is { } player ? PaidTime.Left(player) : 0;
 
     /// <summary>Ends a membership whose paid time is over. One that ended only because the clock was wrong is there again.</summary>

@@ -6,7 +6,7 @@ namespace Velvet.Popups;
 /// <summary>Tells of one event that has ended: what it was, the place that was reached, and what it has left.</summary>
 internal static class EndingSlip
 {
-    /// <summary>Between the words of the gift and its box, from the middle of where its things come to.</summary>
+    /// <summary>The room for all slips: its upper edge, from the middle of the place for rewards, and its height.</summary>
     private const float Top = 335, Room = 900;
 
     private const float Width = 940, Gap = 8, Tallest = 250, WidestThing = 230;

@@ -45,7 +45,7 @@ public sealed partial class PopupReward : PopupBase
     /// <summary>Lets what was given out of a gift that takes a popup's place. What has come over that popup meanwhile stays.</summary>
     /// <param name="popup">Its place is taken.</param>
     /// <param name="pack">What was given.</param>
-    /// <param name="prop">As what it was given, by a board with a stock of its own.</param>
+    /// <param name="prop">What a board with a stock of its own calls the booster that it gives.</param>
     public static PopupReward? OpenFor(PopupBase popup, Pack pack, PropsType prop = PropsType.None)
     {
         var behaviour = PopupSystem.Instance?.IsOnTop(popup) is true ? CurrentPopupBehaviour.Close : CurrentPopupBehaviour.KeepShowing;
@@ -77,7 +77,7 @@ public sealed partial class PopupReward : PopupBase
     /// <summary>Lets out something else than a reward: it stays behind when the others fly.</summary>
     public void Add(Part thing, Vector2 place) => places.Add((thing, place));
 
-    /// <summary>Everything comes at once out of something that is open already, and stands in the place of the gift.</summary>
+    /// <summary>Puts something that is open already in the place of the gift, and lets everything out of it at once.</summary>
     public void ComeOutOf(Part thing)
     {
         StopRoutine(unwrapping);

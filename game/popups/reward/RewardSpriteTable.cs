@@ -3,7 +3,9 @@ namespace Velvet.Popups;
 /// <summary>How each reward looks, and how its amount reads.</summary>
 public static class RewardSpriteTable
 {
-    /// <summary>By <see cref="RewardType"/>. One booster is a bomb on one board and a bag on another, so both are shown.</summary>
+    /// <summary>
+    /// By <see cref="RewardType"/>. One booster is a bomb on one board and a bag on another: both are shown, unless the board that is played has its own picture.
+    /// </summary>
     [Names<Sprite>]
     private static readonly string[] Pictures =
     [

@@ -16,7 +16,7 @@ public sealed class VantorSocial : Singleton_N<VantorSocial>
     private readonly HashSet<string> completedAchievementIds = [];
     private bool isCompletedAchievementing;
 
-    /// <summary>The player was signed in when the game was last left, and is signed in again by <see cref="Init"/>.</summary>
+    /// <summary><see cref="Init"/> signs the player in, unless nobody was signed in when the game was last left.</summary>
     public static bool AutoLogin
     {
         get => Preferences.GetInt(AutoLoginKey, 0) == 0;

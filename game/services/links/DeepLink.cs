@@ -18,7 +18,7 @@ public sealed class DeepLink : Component
 
     public static DeepLink Instance => SceneSearch.First<DeepLink>(out _) ?? SceneSearch.CreateLasting<DeepLink>("DeepLink");
 
-    /// <summary>Nothing brings links yet.</summary>
+    /// <summary>Always none: nothing on this system brings links to the game.</summary>
     public static string? GetDeepLinkURL() => null;
 
     /// <summary>The text between "://" and the next "/"; none when either is missing.</summary>

@@ -34,14 +34,14 @@ public sealed partial class MailData
         _ => null,
     };
 
-    /// <summary>What it comes to for who plays: instead of a look that they have already they find coins.</summary>
+    /// <summary>What the player finds in it: coins in place of a look that is there already.</summary>
     private SystemAwardItem? Enclosed(TrackGotSource source) =>
         SystemAwardItem.Read(Attachment, source) is { } award ? UserModel.Current?.WorthOf(award) ?? award : null;
 
     private string ShownName =>
         SwearWordsConfig.Current.SwearWordsFilter(BreakAnywhere.Contains(LangConfig.Current.CurLangCode) ? FromName.Replace(' ', NoBreakSpace) : FromName);
 
-    /// <summary>Greeting, letter and signature; a letter alone has neither of the others. None when it is torn in another way.</summary>
+    /// <summary>Greeting, letter and signature; a letter alone has neither of the others. None when it has another number of parts.</summary>
     public (string Salutation, string Body, string Signature)? ReadPages() => content.Split(Marks) switch
     {
         [var body] => ("", body, ""),

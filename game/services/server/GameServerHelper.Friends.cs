@@ -40,7 +40,7 @@ public sealed partial class GameServerHelper
         if (strangerUid.Length > 0) AddOfflineRequest(GameServerRequestCmd.requestFriend, Message("stranger", strangerUid));
     }
 
-    /// <summary>Friends of a social network stay until they go there. What the others have written goes with them.</summary>
+    /// <summary>Removes a friend, and what they have written. Friends of a social network can only be removed there.</summary>
     public void DeleteFriend(FriendModel friend)
     {
         if (friend.Id.Length == 0 || friend.IsFbFriend) return;

@@ -5,7 +5,7 @@ namespace Velvet.Services;
 
 /// <summary>
 /// The neighbourhood, played by this machine: eight neighbours who ask to be friends, lend lives and visit the wishing trees.
-/// When it isn't ready it keeps silent; its other moods are failures.
+/// It keeps silent while its mood is <see cref="StandInMood.NotReady"/>, and fails in all others but <see cref="StandInMood.Ready"/>.
 /// </summary>
 public sealed partial class GameServerStandIn : StandIn, IGameServer
 {
@@ -16,7 +16,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
 
     private const int DaysBetweenRequests = 3;
 
-    /// <summary>So many days are remembered: whoever plays on fewer of them with a clock that is ahead loses none once it is right again.</summary>
+    /// <summary>So many days are remembered. Whoever has played on fewer days with a clock that was ahead loses none once it is right again.</summary>
     private const int MostDays = 100;
 
     private const int MostVisitsADay = 3, MostVisitDays = 3;
@@ -75,7 +75,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     /// <summary>The neighbours are there when it is known what they have said and done so far: their file, or its copy, can be read.</summary>
     private bool IsInReach => (data ??= IsForgetful ? new() : Read()) is not null;
 
-    /// <summary>The neighbours belong to the game that runs.</summary>
+    /// <summary>Saves the neighbours together with the player: both belong to the same game.</summary>
     [ModuleInitializer]
     internal static void Listen() => PlayerFiles.Saved += static () => (GameServerHelper.Server as GameServerStandIn)?.Save();
 
@@ -118,7 +118,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
         if (SavedFiles.TextsOf(files) is not { } texts) return null;
         var found = texts.Select(static text => Parse(text.Record)).FirstOrDefault(static data => data is not null);
         if (found is null && texts.Length > 0) SavedFiles.GiveWay(FilePath, "damaged");
-        // The player remembers which notes were answered: whoever has lost the file must not count from the start again.
+        // The player remembers the numbers of the notes that were answered. Should the file be lost, new notes must not get them again.
         return found ?? new() { written = Now };
     }
 

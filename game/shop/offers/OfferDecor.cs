@@ -41,7 +41,7 @@ internal sealed record OfferDecor([Names<Sprite>] string Backdrop, OfferGift Gif
     /// <summary>A month ends grandly.</summary>
     public static readonly OfferDecor Gala = Party with { Clothes = "dress-gala+hair-bun+hat-tiara", Gift = OfferGift.Violet };
 
-    /// <summary>Of the lights on its strings, or of the flags.</summary>
+    /// <summary>The colours of the lights on its strings, or of the flags.</summary>
     public required Color[] Lights { get; init; }
     public bool HasFlags { get; init; }
 

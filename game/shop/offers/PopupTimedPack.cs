@@ -5,7 +5,7 @@ using Velvet.People;
 
 namespace Velvet.Shop;
 
-/// <summary>A pack for some days: she jumps out of a gift, and everything in it comes after her.</summary>
+/// <summary>A pack for some days: the heroine jumps out of a gift, and everything in it comes after her.</summary>
 public sealed partial class PopupTimedPack : SellingPopup
 {
     /// <summary>When the gift has landed, is open, and lets its light and everything else out.</summary>

@@ -1,6 +1,6 @@
 namespace Velvet.Shop;
 
-/// <summary>Once for each player. Its countdown begins anew each day until then.</summary>
+/// <summary>Once for each player. Its countdown begins anew each day until it is bought.</summary>
 public static class StarterPackUtility
 {
     private const int Match3LevelToShow = 10;

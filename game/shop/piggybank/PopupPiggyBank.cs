@@ -72,7 +72,7 @@ public sealed partial class PopupPiggyBank : SellingPopup
         if (lightTransform.Owner.Active) lightTransform.LocalAngles = new(0, 0, Clock.Now * LightSpeed % 360);
     }
 
-    /// <summary>The gems are hers by now. The pig shivers and bursts before they are shown.</summary>
+    /// <summary>The gems are the player's by now. The pig shivers and bursts before they are shown.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
         AcceptEvent?.Invoke(null);
