@@ -1,6 +1,6 @@
 namespace Velvet.Activities;
 
-/// <summary>The tables of the balloon that flies on bombs: whom a player flies against, and what there is to win. No event uses them yet.</summary>
+/// <summary>The tables of the balloon that flies on bombs: whom a player flies against, and what there is to win. No event uses them.</summary>
 public sealed class BalloonActivityConfig : Singleton<BalloonActivityConfig>
 {
     private readonly List<PlayerGroupConf> playerGroups = [];

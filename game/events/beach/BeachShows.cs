@@ -9,7 +9,7 @@ public sealed class BeachShows : Component
     private const int Strokes = 3;
     private const float StrokeTime = 0.34f;
 
-    /// <summary>Where she stands beside a cross, and where the shovel goes in.</summary>
+    /// <summary>Where the digger stands beside a cross, and where the shovel goes in.</summary>
     private static readonly Vector2 Beside = new(1.15f, -0.12f), Hole = new(0.18f, 0.1f);
 
     private const float FindTime = 0.75f, FindHeight = 1.5f, FindSize = 1.35f;
@@ -59,7 +59,7 @@ public sealed class BeachShows : Component
         yield return Wait.Seconds(0.4f);
     }
 
-    /// <summary>She hops to the cross, digs, and something jumps out; then the trail lights up to the next one.</summary>
+    /// <summary>Nerys hops to the cross, digs, and something jumps out; then the trail lights up to the next one.</summary>
     public IEnumerator Dig(SceneObject stage, int place)
     {
         var spot = Trail[place];

@@ -23,7 +23,7 @@ public sealed partial class BonusDataManager : Singleton<BonusDataManager>
     /// <summary>The bird whose arrival has not been shown yet; -1 for none.</summary>
     public int WaitingBirdIndex { get; set; } = -1;
 
-    /// <summary>0: no box; 1: the box is due; 2: the player has opened it.</summary>
+    /// <summary>0: not invited yet; 1: invited; 2: the player has accepted.</summary>
     public int GameBonusBoxState { get; set; }
 
     /// <summary>Ends the bonus. The box stays as it is.</summary>

@@ -3,7 +3,7 @@ namespace Velvet.Activities;
 /// <summary>Celebrates one thing that has changed, with the more stars the larger it is.</summary>
 public sealed class DesignItemEffect : Component
 {
-    /// <summary>Things are measured in tenths of the canvas.</summary>
+    /// <summary>What one unit of the canvas counts for the sizes below.</summary>
     private const float Unit = 0.1f;
 
     private const int MinEmitCount = 15, MaxEmitCount = 35;

@@ -5,14 +5,14 @@ using Velvet.People;
 
 namespace Velvet.Activities;
 
-/// <summary>The room, its broken things one after another, and she who thinks about each of them.</summary>
+/// <summary>The room, its broken things one after another, and the heroine, who thinks about each of them.</summary>
 public sealed partial class FixingController : Component
 {
     private const int BonusCoinCount = 300;
     private const float StartScale = 1.3f, ZoomDelay = 0.75f, ZoomTime = 1;
     private const float MusicFade = 0.5f, JingleTime = 2, ButtonTime = 0.35f, WalkTime = 0.5f, ThoughtTime = 1, WinDelay = 1, LiftTime = 0.4f;
 
-    /// <summary>Between what is chosen for and the choice below it.</summary>
+    /// <summary>Between the broken thing and the choice below it.</summary>
     private const float Air = 40;
 
     /// <summary>From the middle of the room to her places, and to where she is not seen. On the left a pot stands nearer to the middle.</summary>
@@ -45,7 +45,7 @@ public sealed partial class FixingController : Component
     public required RectTransform View { get; init; }
     public required RectTransform Room { get; init; }
 
-    /// <summary>What is chosen for stands here, in front of the mask.</summary>
+    /// <summary>The broken thing stands here, in front of the mask, while there is something to choose.</summary>
     public required RectTransform Light { get; init; }
     public required RectTransform Buttons { get; init; }
     public required Heroine character { get; init; }

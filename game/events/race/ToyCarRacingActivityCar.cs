@@ -49,7 +49,7 @@ public sealed class ToyCarRacingActivityCar : Component
     /// <summary>It has shown what is new.</summary>
     public bool HasArrived { get; private set; }
 
-    /// <summary>The one that moves.</summary>
+    /// <summary>The car, as it drives to its place.</summary>
     public Transform Place => car.Transform;
 
     public int Score { get; private set; }

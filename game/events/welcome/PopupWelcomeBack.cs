@@ -4,12 +4,12 @@ using Velvet.Popups;
 
 namespace Velvet.Activities;
 
-/// <summary>Everybody has come to see who is back, with four presents. They are hers before the friends have come up.</summary>
+/// <summary>Everybody has come to see who is back, with four presents. They are the player's before the friends have come up.</summary>
 public sealed partial class PopupWelcomeBack : PopupBase
 {
     private const float FadeTime = 0.5f, RiseTime = 0.5f, RiseInterval = 0.09f, ItemTime = 0.5f;
 
-    /// <summary>Spacings count in these.</summary>
+    /// <summary>Spacings count in steps of this size.</summary>
     private const float Unit = 92.4f;
 
     private readonly List<RewardItemController> rewards = [];
@@ -63,7 +63,7 @@ public sealed partial class PopupWelcomeBack : PopupBase
 
     public override void Close(bool forceDestroying) => FadeAway(forceDestroying);
 
-    /// <summary>From the sides to the middle, she last.</summary>
+    /// <summary>From the sides to the middle, the heroine last.</summary>
     private void LetFriendsIn()
     {
         PopupAnimationUtility.AnimateScale(Card, Ease.OutBack, 0.6f, 1, RiseTime);

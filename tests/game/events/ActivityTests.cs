@@ -69,7 +69,7 @@ public sealed class ActivityTests : MapTest
         WallClock.Set(Friday.AddDays(4));
         Steps(200);
         Assert.Equal((1, ActivityStatus.Closed, 0), (ends, Cars!.GetActivityStatus(), (int)Progress.timeLeft));
-        // The first week of January belongs to the beach, which nobody has built here.
+        // The first week of January belongs to the beach, which is missing among the kinds here.
         GameManager_N.Instance!.SaveData();
         Play(Friday.AddDays(7));
         Assert.Equal((0, ActivityStatus.Started), (Progress.wins, Cars!.GetActivityStatus()));

@@ -46,7 +46,7 @@ public sealed class CollectorTests : SaveTest
         }
     }
 
-    /// <summary>Not every board has them.</summary>
+    /// <summary>Not every board has orange and purple.</summary>
     [Theory, InlineData(ColorType.ORANGE), InlineData(ColorType.PURPLE), InlineData(ColorType.GREEN)]
     public void AnEventOfAnOlderGameGetsAColourOfAllBoardsAndKeepsItsCount(ColorType color)
     {
@@ -109,7 +109,7 @@ public sealed class CollectorTests : SaveTest
         Assert.False(PopupSystem.Instance!.IsShowingPopup() || CollectorUtility.Available() && player.collectorData.itemCount > 0);
     }
 
-    /// <summary>Its card has come, and its gold has not.</summary>
+    /// <summary>Its card is there, and what was gathered has not come in yet.</summary>
     private PopupCollector OpenWith(int gathered)
     {
         player.collectorData.itemCountTmp = gathered;

@@ -21,7 +21,7 @@ public sealed class DailyBonusTests : SaveTest
             Assert.NotNull(Take(multiplier));
             Assert.Null(Take(2));
         }
-        // Days 1, 5 and 1 again; the doubled day 2 and day 7; the doubled day 6.
+        // Coins came on days 1, 5 and 1 again, gems on the doubled day 2 and on day 7, hammers on the doubled day 6.
         Assert.Equal((PlayerData.FirstCoins + 1600, 70, 1), (player.cointCount, player.gemCount, player.currentDailyBonusDay));
         Assert.Equal(moves + 2, player.match3Data.GetHeadStartBoosterCount(HeadStartBoosterType.Move));
         Assert.Equal(hammers + 4, player.match3Data.GetIngameBoosterCount(BoosterType.Hammer));

@@ -22,7 +22,7 @@ public sealed class FreeGemsTests : SaveTest
         Assert.Equal((PlayerData.FirstCoins + 100, 2, 900), (Player.cointCount, Player.gemCount, Player.stamina.GetInfinityRemainingTime()));
         Assert.Equal(hammers + 1, Player.match3Data.GetIngameBoosterCount(BoosterType.Hammer));
 
-        // The store brings another one that was paid long ago: it counts, and the programme stays where it is.
+        // The store brings another one that was paid long ago: it counts, and the next pack is the same as before.
         foreach (var (purchase, gems) in new[] { ("first", 62), ("second", 122) })
         {
             IAPManager.Instance!.OnPurchased(new("free_gem_bundle_1", ProductKind.Consumable, "") { Transaction = purchase });

@@ -18,7 +18,7 @@ public sealed class HomeOrderTests : GameTest
     }
 
     /// <summary>On a Friday at the end of a month in winter, for somebody who has bought nothing.</summary>
-    /// <param name="isOnMap">Or in the dressing room.</param>
+    /// <param name="isOnMap">False in the dressing room.</param>
     /// <param name="edge">How high the button below them reaches, which adverts lift in the dressing room.</param>
     [Theory]
     [InlineData(false, 578)]

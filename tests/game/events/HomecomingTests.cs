@@ -124,7 +124,7 @@ public sealed class HomecomingTests : SaveTest
         Assert.Equal(!isMoved, Greets);
     }
 
-    /// <summary>One at a time, not to who has just learnt something, and not of what the player has found alone.</summary>
+    /// <summary>One thing at a time, none for a player who has just learnt something, and none that the player has found alone.</summary>
     [Fact]
     public void NewThingsAreToldOfOneAHomecoming()
     {

@@ -148,7 +148,7 @@ public sealed class QuestTests : SaveTest
         }
     }
 
-    /// <summary>Who has all clothes but one variant, and does not know the rockets yet.</summary>
+    /// <summary>The player has all clothes but one variant, and does not know the rockets yet.</summary>
     [Fact]
     public void WhatCannotBeDoneIsNeitherDrawnNorComesForAnother()
     {

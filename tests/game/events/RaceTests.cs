@@ -12,7 +12,7 @@ public sealed class RaceTests : MapTest
 {
     private static readonly DateTime Friday = new(2026, 12, 25, 12, 0, 0);
 
-    /// <summary>One of the third board.</summary>
+    /// <summary>A level of the third board.</summary>
     private static readonly int Level = LevelRoad.LevelsOf(LevelBoard.Grid)[50];
 
     private static ToyCarRacingActivityController Race => ToyCarRacingActivityController.Current!;
@@ -145,7 +145,7 @@ public sealed class RaceTests : MapTest
         Assert.Equal((coins == 0 ? 5 : 1, coins == 0 ? "" : "StartProp-Square-2 StartProp-ColorBomb-1"), (told.place, string.Join(' ', told.things)));
     }
 
-    /// <summary>By its scene on the map, or on the day after by a message to who was not there.</summary>
+    /// <summary>By its scene on the map, or on the day after by a message to whoever was not there.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -64,7 +64,7 @@ public sealed class SlotsTests : SaveTest
         Assert.Equal(100 - popup.spinGemCost, PlayerData.current!.gemCount);
     }
 
-    /// <summary>He wins, and one of his taps takes the prize.</summary>
+    /// <summary>The player wins here, and one of the taps takes the prize.</summary>
     [Fact]
     public void WhoTapsOnWhileTheReelsRunPaysOnce()
     {

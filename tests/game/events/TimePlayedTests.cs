@@ -85,7 +85,7 @@ public sealed class TimePlayedTests : SaveTest
         Assert.Null(Take(1));
     }
 
-    /// <summary>Nobody is told before a computer falls asleep, and only its clock goes on.</summary>
+    /// <summary>The game is not told when the computer falls asleep, and finds its clock ahead afterwards.</summary>
     [Fact]
     public void ANightAsleepBelongsToNoDay()
     {
