@@ -16,7 +16,7 @@ public sealed class ActivityConfig
     /// <summary>The level that a player must have reached.</summary>
     public int Level { get; set; }
 
-    /// <summary>Seconds of universal time, as is the end, which no longer belongs to the run.</summary>
+    /// <summary>Seconds of universal time, as is <see cref="CloseTime"/>: the first second after the run.</summary>
     public long OpenTime { get; set; }
     public long CloseTime { get; set; }
     public int Duration { get; set; }

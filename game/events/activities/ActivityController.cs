@@ -61,7 +61,7 @@ public abstract partial class ActivityController : IActivityController
             progress.lastRefreshTime += missed;
             passed += missed;
         }
-        // A clock that was ahead has counted time that is still to come. One that stands before the beginning gives none.
+        // A clock that was ahead has counted time that is still to come, so it is given back; not by a clock that shows a time before the run.
         else if (now < progress.lastRefreshTime - 1 && now >= progress.startTime)
         {
             (progress.lastRefreshTime, progress.timeLeft) = (now, config.CloseTime - now);

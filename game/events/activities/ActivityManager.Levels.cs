@@ -3,7 +3,7 @@ using Velvet.Sessions;
 
 namespace Velvet.Activities;
 
-/// <summary>Levels that belong to activities: each group has one record, that of its level of now.</summary>
+/// <summary>Levels that belong to activities: each group has one record, that of its present level.</summary>
 public sealed partial class ActivityManager
 {
     private readonly Dictionary<LevelGroupType, LevelStatus> levelStatuses = [];

@@ -116,7 +116,7 @@ public sealed partial class ActivityManager
         var record = RecordOf(id);
         var isInTime = Now >= run.GetLong("startAt") && Now < run.GetLong("endAt");
         if (serverTime > 0 && !isInTime) return;
-        // Only a clock that was ahead has ended it before its time. What it has paid by then is marked there.
+        // Only a clock that was ahead can have ended it before its time. It goes on with its record, which also says what it has paid.
         if (isInTime && record?.GetBool("isClosed") == true && !record.GetBool("isWithdrawn"))
         {
             (record["isClosed"], record["isCloseCutsceneFinished"]) = (false, false);
@@ -171,7 +171,7 @@ public sealed partial class ActivityManager
             var record = RecordOf(id);
             var isMissed = Now >= run.GetLong("endAt") && record?.GetLong("startTime") is null or 0;
             var isPast = record?.GetBool("isClosed") == true && LastClosed(type) != id;
-            // A clock that stands before its beginning is wrong, or was when it began: its record waits for its time.
+            // A run that is still to come was begun by a wrong clock, or the clock is wrong now: its record is kept until then.
             if (!isMissed && !isPast && Now >= run.GetLong("startAt")) continue;
             Remove(type, id);
             configs.Data.RemoveAt(i);
@@ -194,7 +194,7 @@ public sealed partial class ActivityManager
         static (long, int) Order(JxJSONObject run) => (run.GetLong("startAt"), run.GetInt("activityID"));
     }
 
-    /// <summary>A run that ended while nobody looked keeps its place on that day until the map has shown its end, also over restarts.</summary>
+    /// <summary>The run is over, and the map has not shown its end yet. Until it has, or the day has passed, no other run of its kind begins.</summary>
     private static bool IsEndUnseen(IActivityController activity) => activity.GetUserModel() is { isClosed: true, isCloseCutsceneFinished: false };
     private static bool IsSeenToItsEnd(JxJSONObject? record) => record?.GetBool("isClosed") == true && record.GetBool("isCloseCutsceneFinished");
 

@@ -91,7 +91,7 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
     public bool Execute()
     {
         var map = UserModel.Current?.CurrentMap ?? MapType.House;
-        // An end without a scene lets the next run begin at once.
+        // A copy, since an end without a scene lets the next run begin at once, which changes the list.
         foreach (var activity in Controllers.Values.ToArray())
             if (activity.IsResReady && activity.CheckMapSceneAutoShow(map)) return true;
         if (isNoBlockAutoShowTriggered) return false;

@@ -11,7 +11,7 @@ public abstract class ActivityMapPlayBtnDeco : Component
 
     public bool isCanShow { get; private set; }
 
-    /// <summary>Its place on the button, for the picture of now.</summary>
+    /// <summary>Where the picture that is shown now stands on the button.</summary>
     protected abstract RectTransform Place { get; }
 
     private RectTransform PlaceOnBonus => new() { Anchor = new(1, 1), Pivot = new(0.5f, 0), Size = Place.Size * SizeOnBonus, AnchoredPosition = new(-64, -16) };

@@ -8,7 +8,7 @@ public sealed class ActivityUserDataModel : IDataModel
     /// <summary>So many runs of each kind can go on when a wrong clock is right again.</summary>
     private const int Most = 4;
 
-    /// <summary>A run of which nothing is left but that it has been. It does not begin once more, to whatever week the clock is turned.</summary>
+    /// <summary>What is kept of an older run: only that it has been, so that it does not begin again when the clock is turned back.</summary>
     private const string HasBeen = """{"isClosed":true,"isCloseCutsceneFinished":true,"isWithdrawn":true}""";
 
     private UserModel? user;

@@ -15,7 +15,7 @@ public interface IActivityController
     ActivityStatus GetActivityStatus();
     ActivityStatus GetActivityStatusInLevel();
 
-    /// <summary>What it gives can be seen while a level is played.</summary>
+    /// <summary>The level that is played has something to win or to lose for the activity.</summary>
     bool GetIsShowAwardsInLevel();
 
     bool GetIsCanShowMapEntry();
@@ -35,7 +35,7 @@ public interface IActivityController
     /// <summary>Lets seconds pass; true while the run goes on.</summary>
     bool Refresh(float delta);
 
-    /// <summary>It is due, but the player has been greeted enough.</summary>
+    /// <summary>Opens a run that is due, without its scene: the player has been greeted enough.</summary>
     void OpenWithoutScene();
 
     /// <summary>Its end was not seen on its day: it counts as seen, and what it brings is given.</summary>

@@ -5,7 +5,7 @@ namespace Velvet.Activities;
 /// <summary>What the party shows by itself, on the maps and on the beach.</summary>
 public sealed partial class BeachActivityController
 {
-    /// <summary>Once a start of the game it invites by itself.</summary>
+    /// <summary>The invitation comes by itself only once each time that the game is started.</summary>
     private bool canAutoShowMainUI = true;
     private bool isLevelResultShown = true;
     private bool isCloseAlerted;
@@ -25,7 +25,7 @@ public sealed partial class BeachActivityController
         ? IsResReady && CheckBeachAutoShow()
         : base.CheckMapSceneAutoShow(mapType) || CheckDoneCutscenePlay() || CheckFinalMapSceneAutoShow(mapType);
 
-    /// <summary>Invites to the beach, once a start of the game.</summary>
+    /// <summary>Invites to the beach, once each time that the game is started.</summary>
     public override bool CheckFinalMapSceneAutoShow(MapType mapType)
     {
         if (!IsResReady || mapType == MapType.BeachParty || !canAutoShowMainUI) return false;

@@ -39,7 +39,7 @@ public sealed partial class BeachActivityController : ActivityController
     private readonly BeachActivityUserModel progress = new();
     private bool isListening;
 
-    /// <summary>As they stood when a beach level began; none outside of one.</summary>
+    /// <summary>Wins and shovels as they stood when the level of the beach began; none outside of such a level.</summary>
     private (int Wins, int Energy)? beforeLevel;
     private LevelResult lastLevel;
     private bool needShowLevelRewardUI;

@@ -17,7 +17,7 @@ public sealed class BeachActivityUserModel : ActivityUserModel
     /// <summary>When the last shovel was spent, in seconds of universal time; 0 while none has to come back.</summary>
     public long energyRecoverStartTime;
 
-    /// <summary>Keeps their rest as long as it should be when the clock is changed.</summary>
+    /// <summary>Keeps the rest of the shovels as long as it should be, also when the clock is changed.</summary>
     public OwnTime restTime = new();
 
     /// <summary>The level that has last shown a film of something new.</summary>

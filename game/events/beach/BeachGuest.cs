@@ -78,7 +78,7 @@ public sealed class BeachGuest : Component, IClickHandler
         }).Ease(Ease.Linear).On(this);
     }
 
-    /// <summary>Runs from the sea, and waits there.</summary>
+    /// <summary>Runs from the sea to a dry place, and waits there.</summary>
     public Tween FleeTo(Vector2 place)
     {
         Take(true);
@@ -115,7 +115,7 @@ public sealed class BeachGuest : Component, IClickHandler
         else Gesture(Gestures[RandomSource.Range(0, Gestures.Length)]);
     }
 
-    /// <summary>Once, and at rest again.</summary>
+    /// <summary>Does something once, and stands still again.</summary>
     private void Gesture([Names<Animation>] string movement)
     {
         Do("idle");

@@ -148,7 +148,7 @@ public sealed class BeachShows : Component
         World.Destroy(shovel);
     }
 
-    /// <summary>A note higher for each that is found in a stage.</summary>
+    /// <summary>The find jumps out of the sand. Each one of a stage sounds a note higher than the one before.</summary>
     private IEnumerator JumpOut(BeachSpot spot, int number)
     {
         var from = spot.Transform.LocalPosition.XY;

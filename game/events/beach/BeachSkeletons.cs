@@ -6,7 +6,7 @@ namespace Velvet.Activities;
 /// <summary>The moving parts of the party's screens.</summary>
 internal static class BeachSkeletons
 {
-    /// <summary>"Beach/shovel", "Beach/chest", "Beach/host" and the two ornaments. It stands on its place.</summary>
+    /// <summary>A figure of the party, such as "shovel", at a place on the screen.</summary>
     public static (SceneObject Item, MySkeletonGraphic Figure) New(
         [Names<SkeletonDataAsset>("Beach/")] string name, float x, float y, float scale, [Names<Animation>] string animation = "")
     {

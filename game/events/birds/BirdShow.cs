@@ -65,7 +65,7 @@ internal static class BirdShow
         yield return Wait.Seconds(FlightTime);
     }
 
-    /// <summary>It beats its wings, as far as a round bird can.</summary>
+    /// <summary>It is squeezed again and again, as if it beat its wings.</summary>
     private static RectTransform NewBird(SceneObject stage, BirdType bird, Vector2 place)
     {
         var icon = new Icon("Bird", PictureOf(bird), At(place.X, place.Y, Size, Size));
@@ -80,7 +80,7 @@ internal static class BirdShow
 
     private static Tween? LookAtRoof() => MapScreen.Current?.Camera.LookAt(RoofBirds.Middle, MapCamera.Nearest, LookTime);
 
-    /// <summary>Where the stage has a place on the ground of the map.</summary>
+    /// <summary>Turns a place on the ground of the map into the same place on the stage.</summary>
     private static Vector2 OnStage(Vector2 place) =>
         MapScreen.Current is { } map ? ScreenPlace.PointOf(map.Ground.Transform.PointToWorld(place)) : Vector2.Zero;
 

@@ -11,7 +11,7 @@ public sealed partial class BonusDataManager : Singleton<BonusDataManager>
     /// <summary>The record of the current bonus level; none before a player's record has been made.</summary>
     public LevelStatus? BonusLevelStatus { get; private set; }
 
-    /// <summary>In the order in which they were won.</summary>
+    /// <summary>In the order in which they were won. The saved file only counts each kind, so after a restart equal ones follow each other.</summary>
     public List<BirdType> BonusBirds { get; } = [];
 
     /// <summary>Shuffled; the last one is next.</summary>
@@ -26,7 +26,7 @@ public sealed partial class BonusDataManager : Singleton<BonusDataManager>
     /// <summary>0: not invited yet; 1: invited; 2: the player has accepted.</summary>
     public int GameBonusBoxState { get; set; }
 
-    /// <summary>Ends the bonus. The box stays as it is.</summary>
+    /// <summary>Ends the bonus. Whether the player has accepted the invitation stays known.</summary>
     public void Clear()
     {
         BonusBirds.Clear();

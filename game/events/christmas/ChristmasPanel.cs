@@ -29,7 +29,7 @@ public sealed partial class ChristmasPanel : Part
 
     public static void ButtonInfoPress() => PopupUtility.OpenPopupLiteMessage(Texts.Of("christmas.start"));
 
-    /// <summary>Tells how the tree gets dressed, as long as no parcel has anything else to say.</summary>
+    /// <summary>Tells how the tree gets dressed. After a win that brings a parcel it is hidden.</summary>
     public PushButton ButtonInfor { get; } = new("Info", ButtonLook.Round(Tint.Purple), Pinned(Alignment.UpperRight, 14, 34, 88, 88))
     {
         Icon = "kit/glyph-info",

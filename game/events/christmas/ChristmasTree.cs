@@ -33,6 +33,6 @@ public sealed class ChristmasTree : Part
         return PopupAnimationUtility.AnimateScale(layer.Rect, Ease.OutBack, 1.12f, 1, LayerTime);
     }
 
-    /// <summary>It goes out; nothing falls.</summary>
+    /// <summary>The layer of a win fades away.</summary>
     public Tween PutOut(int win) => Tween.Fade(layers[Math.Clamp(win, 1, layers.Length) - 1].Image, 0, DarkTime);
 }

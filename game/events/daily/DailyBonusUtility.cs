@@ -23,7 +23,7 @@ public static class DailyBonusUtility
         new(Source, (RewardType.CurrencyGem, 50)),
     ];
 
-    /// <summary>Those that are measured, counted from 1.</summary>
+    /// <summary>The days that are measured, counted from 1.</summary>
     private static readonly int[] MeasuredDays = [3, 5, 7];
 
     /// <summary>Today's has not been taken.</summary>

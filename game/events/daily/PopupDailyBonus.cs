@@ -10,7 +10,7 @@ public sealed partial class PopupDailyBonus : PresentPopup
 {
     private const float FirstPack = 0.1f, PackInterval = 0.02f, PackTime = 0.5f;
 
-    /// <summary>By so many pixels, which leaves the wide last card inside of the window.</summary>
+    /// <summary>Pixels by which today's card is wider than usual. With more, the wide last one would reach over the edge of the window.</summary>
     private const float TodayGrows = 30;
 
     private int today;

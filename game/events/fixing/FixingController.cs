@@ -15,7 +15,10 @@ public sealed partial class FixingController : Component
     /// <summary>Between the broken thing and the choice below it.</summary>
     private const float Air = 40;
 
-    /// <summary>From the middle of the room to her places, and to where she is not seen. On the left a pot stands nearer to the middle.</summary>
+    /// <summary>
+    /// From the middle of the room to her places, and to where she is not seen. Broken things on the right begin near the middle, so on the left she stands
+    /// farther from it.
+    /// </summary>
     private const float BesideRight = 225, BesideLeft = -365, Away = 1100;
 
     /// <summary>From her middle to what she thinks.</summary>
@@ -101,7 +104,7 @@ public sealed partial class FixingController : Component
         selection.Init([item.correctSelection, item.wrongSelection], OnSelection);
         item.SetHighlight(Light);
         blackMask.FadeIn();
-        // What stands low is seen above the choice, together with the floor.
+        // The room is raised until a thing that stands low is seen above the choice.
         var hidden = selection.Rect.AnchoredPosition.Y + selection.Rect.Height / 2 + Air - (item.Place.AnchoredPosition.Y - item.Place.Height / 2) * Overscan;
         Tween.MoveAnchoredY(View, MathF.Max(hidden, 0), LiftTime).Ease(Ease.OutCubic);
     }

@@ -25,7 +25,7 @@ public sealed class FixingItemView : Component
     /// <summary>What changes together with it.</summary>
     public List<FixingSubItemView> subItems { get; init; } = [];
 
-    /// <summary>What is heard of the wrong choice.</summary>
+    /// <summary>The sound that the wrong choice makes.</summary>
     [Names<SoundClip>] public required string Voice { get; init; }
 
     /// <summary>The light around it while it is looked at.</summary>

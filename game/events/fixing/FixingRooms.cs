@@ -144,7 +144,7 @@ internal static class FixingRooms
         return look;
     }
 
-    /// <param name="Voice">What is heard of the wrong choice.</param>
+    /// <param name="Voice">The sound that the wrong choice makes.</param>
     private sealed record Thing(string Name, float Left, float Top, DesignItemEffectType Effect, [Names<SoundClip>] string Voice)
     {
         /// <summary>The whole room is lighter when it is fixed.</summary>

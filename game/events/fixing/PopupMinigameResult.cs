@@ -59,7 +59,7 @@ public sealed partial class PopupMinigameResult : BonusPopup
 
     public override void GoBack() => OnPressResult();
 
-    /// <summary>After a win the way leads home; another try needs the room.</summary>
+    /// <summary>It closes only for another try, which needs the room. After a win the way leads home, and the popup goes with the scene.</summary>
     public override bool CanClose() => hasBegunAgain;
 
     protected override void GoOn() => LevelExit.GoHome();

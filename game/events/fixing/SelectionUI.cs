@@ -24,7 +24,7 @@ public sealed class SelectionUI : Part
         Add(handTut);
     }
 
-    /// <summary>The right one comes first, and lies on either side.</summary>
+    /// <summary>The first picture is the right one. On which side it lies is left to chance.</summary>
     public void Init(IReadOnlyList<Sprite> pictures, Action<bool> onSelect)
     {
         answer = onSelect;

@@ -5,7 +5,7 @@ public sealed class NPCModel(ToyCarRacingActivityUserModel race)
 {
     private JxJSONObject data = JxJSONObject.CreateDict();
 
-    /// <summary>Not kept: whoever comes back meets rivals in a new mood.</summary>
+    /// <summary>Not saved: after a restart the rival draws anew after how many levels a day it has enough.</summary>
     private string? group;
     private ToyCarActivityConfig.NPCGroupConf? mood;
 

@@ -12,7 +12,7 @@ public abstract class RacePanel : PopupPanel
     /// <summary>None where the time is not told.</summary>
     public Label? timeLabel { get; init; }
 
-    /// <summary>What a whole screen has behind it; it leaves no room for the counters of the map.</summary>
+    /// <summary>The sky behind a panel that fills the screen, for which the counters of the map go away; none behind a smaller one.</summary>
     public CanvasGroupFade? Sky { get; set; }
 
     /// <summary>None while there is no race.</summary>
@@ -23,7 +23,7 @@ public abstract class RacePanel : PopupPanel
         if (!IsHiding()) Close();
     }
 
-    /// <summary>What is as large as the screen would swell out of it.</summary>
+    /// <summary>A panel that fills the screen fades in: growing, it would reach beyond the edges for a moment.</summary>
     protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType way) => Sky is null ? base.GetEffectTypeByWayType(way) : PopupEffectType.FADE;
 
     protected override void OnEscape() => OnCloseBtnClicked();
@@ -68,7 +68,7 @@ public abstract class RacePanel : PopupPanel
     protected static void ShowCounters(bool isShown)
     {
         if (UserInfo.Current?.Owner.GetOrAdd<FadeGroup>() is not { } counters) return;
-        // They lie over the cross.
+        // The counters lie over the cross, and would take its touches.
         counters.BlocksTouches = isShown;
         Tween.Fade(counters, isShown ? 1 : 0, MapScreen.HudTime);
     }

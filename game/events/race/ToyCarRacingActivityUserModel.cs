@@ -5,7 +5,7 @@ namespace Velvet.Activities;
 /// <summary>How far the player and the four rivals have come in one race of toy cars.</summary>
 public sealed partial class ToyCarRacingActivityUserModel : ActivityUserModel
 {
-    /// <summary>Of <see cref="awardsGotLog"/>.</summary>
+    /// <summary>The values of <see cref="awardsGotLog"/>.</summary>
     public const int Open = 0, Reached = 1, Claimed = 2;
 
     /// <summary>The presents at the roadside; the award for the race comes after them.</summary>

@@ -13,10 +13,10 @@ public sealed partial class PopupSlotsMachine : PopupBase
     private bool isSpinning, isShowPaytable;
     private Routine? night;
 
-    /// <summary>The reels, while they run.</summary>
+    /// <summary>The sound of the reels, while they run.</summary>
     private AudioSource? loopAudioSource;
 
-    /// <summary>What a spin returns, some 118 coins, is worth about as much.</summary>
+    /// <summary>A spin returns some 118 coins on average, which are worth about as much.</summary>
     public int spinGemCost { get; init; } = 10;
     public float speed { get; init; } = 3000;
     public float spinDurationTime { get; init; } = 2;
@@ -73,7 +73,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
         return true;
     }
 
-    /// <summary>Whoever comes back to the game on another day begins it at home.</summary>
+    /// <summary>Once the player has left the window or come back to it, the machine closes at midnight.</summary>
     protected override void OnFocus(bool focused) => WaitForNight();
     protected override void OnPause(bool paused) => WaitForNight();
 

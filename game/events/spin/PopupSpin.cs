@@ -26,7 +26,7 @@ public sealed partial class PopupSpin : PopupBase
     /// <summary>How sharply it takes off and how long it runs out.</summary>
     public float _Friction { get; init; } = 3;
 
-    /// <summary>A turn is free.</summary>
+    /// <summary>Seen while a turn is free.</summary>
     public required SceneObject availablePopup { get; init; }
 
     /// <summary>Seen while another turn costs something, or has to wait for tomorrow.</summary>

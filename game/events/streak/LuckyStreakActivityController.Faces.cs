@@ -19,7 +19,7 @@ public sealed partial class LuckyStreakActivityController
     public static LuckyStreakActivityController? Current =>
         ActivityManager.Instance?.GetController(ActivityType.DailyEvent_LuckyStreak) as LuckyStreakActivityController;
 
-    /// <summary>It came with the opening, and waits until it leaves with the end.</summary>
+    /// <summary>The carriage stands on the map. It comes with the opening, and leaves with the end.</summary>
     public bool IsCarOnMap => progress is { isOpenCutsceneFinished: true, isCloseCutsceneFinished: false } && !IsPlayingCutScene;
 
     [ModuleInitializer]

@@ -12,7 +12,10 @@ public sealed class StreakTeam : Part
     private const float PonyAhead = 330;
     private const float RiderWidth = 420, RiderHeight = 690, RiderFloor = -310, BelowRim = 80;
 
-    /// <summary>She looks out beside two presents. From the third one on she stands between the load, which would hide her face, and the carriage's front side.</summary>
+    /// <summary>
+    /// The heroine looks out beside one or two presents. From the third one on she stands between the load, which would hide her face, and the front side
+    /// of the carriage.
+    /// </summary>
     private const int HighLoad = 3;
     private const float BesideLoad = -100, BeforeLoad = 80;
 

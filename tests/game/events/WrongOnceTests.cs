@@ -210,7 +210,7 @@ public sealed class WrongOnceTests : SaveTest
         Assert.Equal((true, 435), (Player.isSeniorMember, Player.piggyBankData.gemCount));
     }
 
-    /// <summary>A clock that is hours behind comes to the time of an earlier gift once more, which was used up by then, or not.</summary>
+    /// <summary>A clock that is hours behind shows once more the time in which an earlier gift lasts, be that gift used up or not.</summary>
     [Theory]
     [InlineData(900, -5, 1200)]
     [InlineData(7200, -5, 1200)]
