@@ -3,7 +3,7 @@ namespace Dressup;
 /// <summary>Nerys, the first whom players dress, lives on in what she was dressed in last when they dress somebody else.</summary>
 internal static class NerysLook
 {
-    /// <summary>None while she is in play, for then home knows.</summary>
+    /// <summary>None while she is the one who is dressed: then she wears what home shows.</summary>
     public static IReadOnlyList<string>? WhileOthersAreDressed()
     {
         if (PlayerData.current?.dressupData is not { } record || CharacterDataTable.Instance?.GetData(0) is not { } nerys || record.currentId == nerys.id) return null;

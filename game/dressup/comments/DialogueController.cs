@@ -16,7 +16,7 @@ public sealed class DialogueController : Component
 
     public required DialogueView view { get; init; }
 
-    /// <summary>Somebody says something, without any reason.</summary>
+    /// <summary>Somebody says a line that has nothing to do with a purchase.</summary>
     public void Say(Dialogue line)
     {
         view.Guest = line.size is DialogueSide.Left ? line.speakerData : null;
@@ -65,7 +65,7 @@ public sealed class DialogueController : Component
 
     public bool IsShowingDialogue() => view.Owner.ActiveInScene || currentDialogueList.Count > 0;
 
-    /// <summary>More is said after what is being said.</summary>
+    /// <summary>Adds lines to those that are being said.</summary>
     public void CombineCurrentWithDialogs(IReadOnlyList<string> dialogues)
     {
         if (currentDialogueList.Count > 0) currentDialogueList.AddRange(dialogues);

@@ -9,7 +9,7 @@ public sealed partial class DialogueView
     /// <summary>The bubble leaves room for whoever speaks.</summary>
     private const float BubbleX = 44, BubbleXOfGuest = 372;
 
-    /// <summary>From its middle to its tip.</summary>
+    /// <summary>From the middle of the bubble to its tip.</summary>
     private const float TipX = 361;
 
     /// <summary>Puts the bar onto a screen, hidden.</summary>

@@ -46,7 +46,7 @@ public sealed partial class DialogueView : Component, IPressHandler
     /// <summary>The line is whole and waits for a touch.</summary>
     public required Icon next { get; init; }
 
-    /// <summary>Of the bubble, towards whoever speaks.</summary>
+    /// <summary>The tip of the bubble, which points to whoever speaks.</summary>
     public required RectTransform Tip { get; init; }
 
     private SpeakerWindow Speaker => Guest is null ? rightCharacter : leftCharacter;

@@ -3,7 +3,7 @@ namespace Dressup;
 /// <summary>The word that a show ends with, in the player's language. It swells from its middle as soon as it is switched on.</summary>
 public sealed class FinishWord : Component
 {
-    /// <summary>Of the picture, in pixels.</summary>
+    /// <summary>The picture that the letters are drawn into, in pixels.</summary>
     private const int Width = 1040, Height = 300;
 
     /// <summary>Letters are a little smaller than their picture, whose edges swell too.</summary>

@@ -14,7 +14,7 @@ public sealed class GrandFinale
 
     private static readonly Vector2 Arch = new(1107, 1318);
 
-    /// <summary>Two rows, each behind a hedge that hides where their pictures end. The last ones come first, and the cat has the last word.</summary>
+    /// <summary>Two rows, each behind a hedge that hides where their pictures end. They come up in reverse order, so the cat is the last.</summary>
     private static readonly (string Name, float X, float Y)[]
         BehindAll = [("button", 0, -15), ("nerys", -350, 240), ("blanche", 390, 225)],
         InFront = [("aurelio", 255, 60), ("leon", 445, -30), ("tilda", -238, 62), ("oma-pia", -405, 30)];

@@ -22,7 +22,7 @@ public sealed class SnapshotCamera : Component
             Model = new() { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/Heroine") },
         };
         var model = new SceneObject("Model", new Transform { LocalPosition = new(0, -7.5f, 10) }) { snapshot.Model };
-        // Units of the world within a canvas.
+        // The canvas counts in pixels, the model and its camera in units of the world.
         var camera = new SceneObject("Snapshot", new Transform { LocalScale = new(100, 100, 100) }) { model, snapshot.snapCam, snapshot };
         camera.SetRenderLayer(ModelLayer);
         camera.Active = false;

@@ -47,7 +47,7 @@ public sealed class DirectUIView : Component
     /// <summary>They are in their places, or on their way there.</summary>
     [Fresh] public bool IsShown { get; private set; } = true;
 
-    /// <summary>The one of both that leads on.</summary>
+    /// <summary>The play button, or the one to a room to fix that stands in its place.</summary>
     public PushButton NextButton => PlayerData.MiniGame() ? playMiniGameButton : playButton;
 
     public void Show(bool showMoreGem, bool showMoreCoin)

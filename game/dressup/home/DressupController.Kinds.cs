@@ -11,7 +11,7 @@ public sealed partial class DressupController
 {
     private const float LiftTime = 0.25f;
 
-    /// <summary>So much of what she does is seen in any case.</summary>
+    /// <summary>Seconds in which a touch does not yet end what she does.</summary>
     private const float FirstLook = 1;
     private const string AdvertPlace = "unlock_variant";
 

@@ -77,7 +77,7 @@ public sealed partial class CutSceneController : StoryPlayer
         contentText.Write([.. item.content.Select(StoryAssets.Text)], CaptionDelay + CaptionFade);
     }
 
-    /// <summary>Once somebody tells who is not shown, no face comes back until the end of the story. Ostrel has a name alone.</summary>
+    /// <summary>Nerys is shown with her face, Ostrel with the name alone. Once anybody else tells, or nobody, no face comes back in this story.</summary>
     private void ShowTeller(CharacterName teller)
     {
         hasTeller &= teller is CharacterName.Nerys or CharacterName.Ostrel;

@@ -6,7 +6,7 @@ namespace Dressup;
 
 public sealed partial class PopupTaskDressup
 {
-    /// <summary>Of the card, without any tasks.</summary>
+    /// <summary>Height of the card without any tasks.</summary>
     private const float EmptyHeight = 826;
 
     /// <summary>The frame of her picture, and how far her head and arms stand out above it.</summary>
