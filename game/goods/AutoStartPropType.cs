@@ -1,6 +1,6 @@
 namespace Velvet.GoodsCore;
 
-/// <summary>The bombs that a lucky streak puts on the first board.</summary>
+/// <summary>The bombs that a lucky streak puts onto the house's board when a level begins.</summary>
 public enum AutoStartPropType
 {
     None,

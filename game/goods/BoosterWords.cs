@@ -24,12 +24,12 @@ public sealed record BoosterWords
         new() { StartProp = StartPropType.ColorBomb, AutoStartProp = AutoStartPropType.ColorBomb },
     ];
 
-    /// <summary>Used inside a level; the next two are its names on the first board and on the home map's.</summary>
+    /// <summary>Used inside a level; the next two are its names on the boards of jellies and chips, and on that of the house.</summary>
     public BoosterType? InLevel { get; private init; }
     public CashItem CashItem { get; private init; } = CashItem.None;
     public PropsType Prop { get; private init; }
 
-    /// <summary>Chosen before a level; the next two are its names on the home map, where a lucky streak can bring it too.</summary>
+    /// <summary>Chosen before a level; the next two are its names on the house's board, where a lucky streak can bring it too.</summary>
     public HeadStartBoosterType? HeadStart { get; private init; }
     public StartPropType StartProp { get; private init; }
     public AutoStartPropType AutoStartProp { get; private init; }

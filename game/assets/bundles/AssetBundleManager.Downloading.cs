@@ -14,7 +14,7 @@ public sealed partial class AssetBundleManager
     private const string OneComplete = "AssetBundleManager.DownloadMissingAssetComplete";
     private const string OneFailed = "AssetBundleManager.DownloadMissingAssetFailed";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds without anything new after which a download has failed, and after which the other kind of downloader takes its turn.</summary>
     private const int Patience = 15;
     private const float TimeUntilOtherKind = 60;
 
@@ -170,7 +170,7 @@ public sealed partial class AssetBundleManager
         EventManager.ExecuteEvent(DownloadMissingAssetsProgress, progress, total);
     }
 
-    /// <summary>Tells whether everything is there.</summary>
+    /// <summary>Ends the downloads once everything is there. False while something is still missing.</summary>
     private bool End()
     {
         if (idleDownloaders.Count < assetDownloaders.Count || WorkingList(null).Exists(static info => !info.exists)) return false;

@@ -25,7 +25,7 @@ public static class TimeUtil
     }
 
     /// <summary>
-    /// A stored count, or now when it lies ahead. Nothing should wait by it: seen once while the clock is behind, a wait would be over when that is right.
+    /// A stored count, or now when that lies ahead. Not for times to wait for: read once while the clock is behind, they would be over as soon as it is right.
     /// </summary>
     public static long GetFixUTCTimestamp(long checkTime, bool second) => Math.Min(GetUTCTimestamp(second), checkTime);
 

@@ -150,7 +150,8 @@ public sealed partial class AnimationState
     }
 
     /// <summary>
-    /// Finds for each property the lowest entry that writes it: that one starts from the set-up pose, the others from its result. Who still waits writes nothing.
+    /// Finds for each property the lowest entry that writes it: that one starts from the set-up pose, the others from its result.
+    /// An entry that still waits writes nothing.
     /// </summary>
     private void AnimationsChanged()
     {
