@@ -9,21 +9,11 @@ public readonly record struct Sight([property: NamesText] string Key, IReadOnlyL
     /// <summary>From the middle of a cell to those of its neighbours, also at its corners.</summary>
     private const float Near = 1.5f;
 
-    /// <summary>So many can be seen at a glance, and a row across any board has no more.</summary>
-    private const int Few = 12;
+    /// <summary>So many can be seen at a glance.</summary>
+    private const int Few = 16;
 
-    /// <summary>
-    /// One cell with its neighbours, where the most lie together: an example is enough.
-    /// A few that hang together are shown whole, or a part of them would seem to be the place.
-    /// </summary>
-    public IReadOnlyList<Vector2> Example
-    {
-        get
-        {
-            if (Cells.Count <= Few && HangTogether()) return Cells;
-            return Cells.Select(Around).MaxBy(static group => group.Count)!;
-        }
-    }
+    /// <summary>All of them where these are few, or the dark ones would seem to be something else. Of more, an example is enough: the most that lie around one.</summary>
+    public IReadOnlyList<Vector2> Example => Cells.Count <= Few ? Cells : Cells.Select(Around).MaxBy(static group => group.Count)!;
 
     public IEnumerable<IReadOnlyList<Vector2>> Areas => InAreas(Example);
 
@@ -48,11 +38,4 @@ public readonly record struct Sight([property: NamesText] string Key, IReadOnlyL
     }
 
     private List<Vector2> Around(Vector2 middle) => [.. Cells.Where(cell => Vector2.Distance(cell, middle) < Near)];
-
-    private bool HangTogether()
-    {
-        List<Vector2> found = [Cells[0]];
-        for (var i = 0; i < found.Count; i++) found.AddRange(Around(found[i]).Except(found).ToList());
-        return found.Count == Cells.Count;
-    }
 }

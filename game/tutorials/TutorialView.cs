@@ -16,7 +16,7 @@ public partial class TutorialView : Part
     private const float Grace = 24.8f;
 
     /// <summary>How far from the middle of the screen the friend may stand; below her words is room for a button.</summary>
-    private const float HighestFriend = 690, LowestFriend = -640;
+    private const float HighestFriend = 728, LowestFriend = -640;
 
     /// <summary>From her middle to what she stands above, with the room for that button, and to what she stands below.</summary>
     private const float ToLower = 400, ToUpper = 350;
@@ -63,7 +63,7 @@ public partial class TutorialView : Part
         };
         Friend = new("Friend", friend)
         {
-            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 138, 340, 380)),
+            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 100, 340, 380)),
             bubble,
         };
         Friend.Add(skipButton);

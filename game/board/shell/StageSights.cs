@@ -21,7 +21,7 @@ public static class StageSights
         ("sight.spiral", Pieces(ItemType.Spiral)),
         ("sight.iceCream", Panels(PanelType.IceCream_Block)),
         ("sight.machine", Panels(PanelType.IceCream_Creator)),
-        ("sight.door", Panels(PanelType.Warp_In)),
+        ("sight.door", Panels(PanelType.Warp_In, PanelType.Warp_Out)),
         ("sight.cake", Panels(PanelType.Cake_A, PanelType.Cake_B, PanelType.Cake_C, PanelType.Cake_D)),
         ("sight.bear", Panels(PanelType.JellyBearStart)),
         ("sight.tree", Panels(PanelType.S_Tree)),

@@ -7,6 +7,9 @@ public static class GridSights
 {
     [NamesText] private const string Curtain = "grid.sight.curtain";
 
+    /// <summary>Her road is lit with her.</summary>
+    [NamesText] private const string Fairy = "grid.sight.fairy";
+
     [NamesText]
     private static readonly (string Key, Predicate<CellModel> IsAt)[] Table =
     [
@@ -14,7 +17,7 @@ public static class GridSights
         ("grid.sight.key", Piece(ElementType.Key)),
         ("grid.sight.lock", Piece(ElementType.Lock)),
         (Curtain, static cell => cell.Curtain is not null),
-        ("grid.sight.fairy", Piece(ElementType.Fairy)),
+        (Fairy, Piece(ElementType.Fairy)),
         ("grid.sight.train-ticket", Piece(ElementType.TrainTicket)),
         ("grid.sight.lawnmower", Piece(ElementType.Lawnmower)),
         ("grid.sight.umbrella", Piece(ElementType.Umbrella)),
@@ -80,7 +83,9 @@ public static class GridSights
         var cells = board.AllCells(part).Where(static cell => cell.available).ToList();
         // Nothing is told of what a closed curtain hides: that is left to the first level that shows it.
         var seen = cells.FindAll(static cell => !cell.IsUnderClosedCurtain);
-        foreach (var (key, isAt) in Table) if ((key == Curtain ? cells : seen).FindAll(isAt) is { Count: > 0 } some) yield return SightAt(key, some);
+        foreach (var (key, isAt) in Table)
+            if ((key == Curtain ? cells : seen).FindAll(isAt) is { Count: > 0 } some)
+                yield return SightAt(key, key == Fairy ? [.. some.Union(seen.FindAll(static cell => cell.HasRoadNode()))] : some);
         foreach (var (key, isSteady) in Borders)
             if (cells.FindAll(cell => HasBorder(board, cell, isSteady)) is { Count: > 0 } some) yield return SightAt(key, some);
     }

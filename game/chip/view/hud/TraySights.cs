@@ -32,7 +32,7 @@ public static class TraySights
         ("sight.crow", Blocks(IBlockType.Crow)),
         ("sight.pocket", Chips(Powerup.CandyChip)),
         ("sight.colour", static (board, x, y) => board.blocks[x, y] is >= IBlockType.SpriteDrink_1_HP1 and <= IBlockType.SpriteDrink_6_HP3),
-        ("sight.door", static (board, x, y) => board.teleport[x, y] > 0 || board.tunnel[x, y] > 0),
+        ("sight.door", static (board, x, y) => board.teleport[x, y] > 0 || board.tunnel[x, y] > 0 || IsWayOut(board, x, y)),
         ("sight.wall", static (board, x, y) => board.wallsH[x, y] || board.wallsV[x, y]),
         ("sight.praline", static (board, x, y) => board.inOrder[x, y] == 1),
         ("sight.plate", static (board, x, y) => board.listRotationSlot.Exists(plate => plate.Covers(x, y))),
@@ -60,6 +60,9 @@ public static class TraySights
 
     /// <summary>There the ways out are for biscuits, which come when the milk has risen to them.</summary>
     private static bool IsForDunking(MapBoardData board) => board.blocks.Cast<IBlockType>().Contains(IBlockType.MilkCarton);
+
+    private static bool IsWayOut(MapBoardData board, int x, int y) =>
+        board.teleport.Cast<int>().Any(twin => twin > 0 && SlotTeleport.ConvertIDtoPosition(twin) == new BoardPosition(x, y));
 
     private static Func<MapBoardData, int, int, bool> Blocks(params IBlockType[] kinds) => (board, x, y) => kinds.Contains(board.blocks[x, y]);
 
