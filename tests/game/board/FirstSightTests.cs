@@ -1,5 +1,6 @@
 using Popup;
 using Velvet.BoardCore;
+using Velvet.Tutorials;
 
 namespace Velvet.Tests.Board;
 
@@ -63,6 +64,20 @@ public sealed class FirstSightTests : BoardTest
         Touch();
         Assert.False(IsTold);
         PlayAgain(Wafers());
+        Assert.True(IsTold);
+    }
+
+    /// <summary>A banner would flash up before a line that nobody has announced.</summary>
+    [Fact]
+    public void WhileMovesAreCountedThatWereTakenAlongALineIsAnnounced()
+    {
+        Match.HeadStartBooster = [1, 0, 0];
+        Match.StartGame(Wafers());
+        Settle();
+        Steps(30);
+        Assert.False(IsTold);
+        Assert.True(World.First<FirstSight>()!.HasNews);
+        Steps(120);
         Assert.True(IsTold);
     }
 

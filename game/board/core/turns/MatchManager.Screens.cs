@@ -91,10 +91,12 @@ public sealed partial class MatchManager : ILevelEngine
         // A board without any move has ended the level already.
         if (m_MatchState != MatchState.PrepareGame) yield break;
         TutorialCheck();
-        yield return StartRoutine(PlaceHeadStartBooster());
-        // One new thing at a time.
+        var hasBoosters = false;
+        // One new thing at a time. It is announced before the boosters come, or a banner would flash up meanwhile.
         if (!gemRound.KanvuiTutorialManager.Instance.inTutorial && !Rehearsal.IsRunning)
-            FirstSight.Tell(StageSights.In(m_CSD), sight => sight.Areas.Select(PlaceOf), () => TakesTouches, PlaceOfBoard);
+            FirstSight.Tell(StageSights.In(m_CSD), sight => sight.Areas.Select(PlaceOf), () => hasBoosters && TakesTouches, PlaceOfBoard);
+        yield return StartRoutine(PlaceHeadStartBooster());
+        hasBoosters = true;
     }
 
     private Rect PlaceOfBoard() => ScreenPlace.Of(m_ListBoard.Select(static cell => cell.GetBoardPos()), MatchDefine.CellSize);
