@@ -33,7 +33,7 @@ public sealed partial class DressupController : Component
     /// <summary>What she has on, or is about to.</summary>
     private IReadOnlyList<string> outfit = [];
 
-    /// <summary>With this the chapter ends.</summary>
+    /// <summary>The thing that ends the chapter.</summary>
     private TaskView? end;
 
     static DressupController() => World.OnReset(static () => (worn, prices) = (Party, null));

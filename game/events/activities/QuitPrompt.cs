@@ -7,7 +7,7 @@ public abstract class QuitPrompt : PopupPanel
 {
     private bool isAnswered;
 
-    /// <summary>All that goes with the level.</summary>
+    /// <summary>All that is lost with the level.</summary>
     public required LevelStakes Stakes { get; init; }
 
     protected abstract string CloseEvent { get; }

@@ -22,7 +22,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
     public required MySkeletonGraphic Host { get; init; }
     public required Caption Question { get; init; }
 
-    /// <summary>All that goes beside the shovel.</summary>
+    /// <summary>All that is lost with the level besides the shovel.</summary>
     public required LevelStakes Stakes { get; init; }
 
     [ModuleInitializer]

@@ -8,7 +8,10 @@ namespace Velvet.Tests.Events;
 /// <summary>What was earned before the clock ended it is the player's at once. One gift tells of it, until it is taken.</summary>
 public sealed class EndingsTests : SaveTest
 {
-    /// <summary>What the player earns and does not take, when it is over, and for how many seconds something costs nothing then. Earning tells the coins and gems.</summary>
+    /// <summary>
+    /// Earn gives the player something to take, and returns its coins and gems. Nobody takes it before it is over. Seconds are those of the endless lives
+    /// and boosters that it brings.
+    /// </summary>
     private static readonly Dictionary<string, (Func<int> Earn, DateTime Over, int Seconds)> Cases = new()
     {
         ["the collector"] = (static () =>

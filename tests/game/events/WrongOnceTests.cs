@@ -176,7 +176,7 @@ public sealed class WrongOnceTests : SaveTest
         Assert.Equal(900, Player.stamina.GetInfinityRemainingTime());
     }
 
-    /// <summary>It is right again while the game runs, or at the next start.</summary>
+    /// <summary>The clock is right again while the game runs, or at the next start.</summary>
     [Theory]
     [InlineData(-1, false)]
     [InlineData(-1, true)]
