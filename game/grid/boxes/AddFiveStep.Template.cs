@@ -32,7 +32,7 @@ public sealed partial class AddFiveStep
             ComesLast = true,
             Inside =
             {
-                new Caption("Text", ButtonLook.Large(Tint.Green).Text, new RectTransform().Fill(left: 60, right: 310)) { Key = "grid.playOn" },
+                new Caption("Text", ButtonLook.Large(Tint.Green).Text, new RectTransform().Fill(left: 60, right: 336)) { Key = "grid.playOn" },
                 new Panel("Price", "kit/price", Pinned(Alignment.MiddleRight, -70, 6, 236, 108))
                 {
                     new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 18, 0, 90, 90)),
