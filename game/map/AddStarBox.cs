@@ -82,7 +82,7 @@ public sealed class AddStarBox : PopupPanel
     private static SceneObject Build()
     {
         var box = new AddStarBox { Words = new("Words", TextLook.Heading, At(0, 0, 700, 130)) };
-        return new PopupWindow("AddStarBox", width: 860)
+        var window = new PopupWindow("AddStarBox", width: 860)
         {
             TitleKey = "stars.title",
             CloseButton = { Clicked = { box.OnClose } },
@@ -96,14 +96,15 @@ public sealed class AddStarBox : PopupPanel
                     Key = "button.play",
                     Clicked = { box.OnLevelButtonClick },
                 },
-                new PushButton("Free coins", ButtonLook.Advert, At(0, 0, 560, 138))
-                {
-                    Icon = "kit/advert",
-                    Text = $"+{FreeCoins}",
-                    Inside = { new Icon("Coin", "icons/coin", At(188, 4, 96, 96)) },
-                    Clicked = { box.OnFree200CoinsAdsClick },
-                },
             },
         };
+        window.AddLast(new PushButton("Free coins", ButtonLook.Advert, At(0, 0, 560, 138))
+        {
+            Icon = "kit/advert",
+            Text = $"+{FreeCoins}",
+            Inside = { new Icon("Coin", "icons/coin", At(188, 4, 96, 96)) },
+            Clicked = { box.OnFree200CoinsAdsClick },
+        });
+        return window;
     }
 }

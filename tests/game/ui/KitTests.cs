@@ -200,6 +200,28 @@ public sealed class KitTests : GameTest
         Assert.Equal((1, 1), (button.Item.Get<FadeGroup>()!.Alpha, clicks));
     }
 
+    /// <summary>And the first touch once it is bright, even while it still grows.</summary>
+    [Fact]
+    public void WhatIsPaleAnswersNothing()
+    {
+        var clicks = 0;
+        var button = new PushButton("Buy", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180))
+        {
+            Inside = { new Latecomer { IsPaleBefore = true } },
+            Clicked = { () => clicks++ },
+        };
+        screen.Add(button);
+        HastyTouches.Surprise();
+        Steps(30);
+        Press();
+        var group = button.Item.Get<FadeGroup>()!;
+        Assert.True(group.Alpha is > 0 and < 1);
+        Assert.Equal(0, clicks);
+        Until(() => group.Alpha == 1);
+        Press();
+        Assert.Equal(1, clicks);
+    }
+
     /// <summary>It is whole when it comes back and nothing surprises the player any more.</summary>
     [Fact]
     public void ACardIsFoldedWhileItsLowerEndIsMissing()
