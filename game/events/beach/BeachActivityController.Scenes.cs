@@ -63,7 +63,7 @@ public sealed partial class BeachActivityController
     {
         if (progress.isBeachSceneOpenCutsceneFinished || BeachScreen.Current is not { } beach) return false;
         progress.isBeachSceneOpenCutsceneTriggered = isLevelResultShown = true;
-        return PlayCutScene(beach.Shows.Welcome, () => progress.isBeachSceneOpenCutsceneFinished = true);
+        return PlayCutScene(_ => beach.Shows.Welcome(), () => progress.isBeachSceneOpenCutsceneFinished = true);
     }
 
     /// <summary>What the last level has found, or what the sea has taken.</summary>
@@ -74,7 +74,7 @@ public sealed partial class BeachActivityController
         if (lastLevel == LevelResult.Won)
         {
             var (stage, found) = (progress.period, progress.winCount - 1);
-            return PlayCutScene(ground => beach.Shows.Dig(ground, found), () =>
+            return PlayCutScene(_ => beach.Shows.Dig(found), () =>
             {
                 progress.lastLevelWinCutsceneIndex = found;
                 if (chest is not null) progress.isCompleteCutsceneFinished[stage] = true;
@@ -82,14 +82,14 @@ public sealed partial class BeachActivityController
             });
         }
         return lastLevel == LevelResult.Started && progress.energyLeft == 0 && progress.lastWinCount > 0
-            && PlayCutScene(ground => beach.Shows.Wash(ground, progress.lastWinCount), beach.Refresh);
+            && PlayCutScene(_ => beach.Shows.Wash(), beach.Refresh);
     }
 
     /// <summary>A stage has been left behind: the sea smooths the sand, and the castle gets its flag.</summary>
     private bool CheckPeriodCompleteCutscene2Play()
     {
         if (StageWithoutFlag is not { } won || BeachScreen.Current is not { } beach) return false;
-        return PlayCutScene(ground => beach.Shows.RaiseFlag(ground, won), () =>
+        return PlayCutScene(_ => beach.Shows.RaiseFlag(won), () =>
         {
             progress.isCompleteCutscene2Finished[won] = true;
             beach.Refresh();

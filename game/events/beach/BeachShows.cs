@@ -42,7 +42,7 @@ public sealed class BeachShows : Component
     public void Say([NamesText] string key) => SayOver(Host, key);
 
     /// <summary>The host explains, and the crosses appear.</summary>
-    public IEnumerator Welcome(SceneObject stage)
+    public IEnumerator Welcome()
     {
         foreach (var spot in Trail) spot.Owner.Active = false;
         Say("beach.host-1");
@@ -60,7 +60,7 @@ public sealed class BeachShows : Component
     }
 
     /// <summary>Nerys hops to the cross, digs, and something jumps out; then the trail lights up to the next one.</summary>
-    public IEnumerator Dig(SceneObject stage, int place)
+    public IEnumerator Dig(int place)
     {
         var spot = Trail[place];
         var middle = spot.Transform.LocalPosition.XY;
@@ -81,7 +81,7 @@ public sealed class BeachShows : Component
     }
 
     /// <summary>The sea takes what the stage had found.</summary>
-    public IEnumerator Wash(SceneObject stage, int holes)
+    public IEnumerator Wash()
     {
         yield return Wait.Seconds(0.3f);
         yield return Flood(() =>
@@ -93,7 +93,7 @@ public sealed class BeachShows : Component
     }
 
     /// <summary>A flag for the stage, and smooth sand for the next one.</summary>
-    public IEnumerator RaiseFlag(SceneObject stage, int won)
+    public IEnumerator RaiseFlag(int won)
     {
         var castle = Castle.Picture.Transform;
         yield return Camera.LookAt(castle.LocalPosition.XY + new Vector2(0, 0.8f), 1.5f, 0.6f);
