@@ -112,7 +112,7 @@ public sealed class TaskBubble : Component
         }
         if (!Face.Active) return;
         Follow(map);
-        if (task == begun && (beginLeft -= Clock.Delta) <= 0) begun = "";
+        if (task == begun && map.IsAtRest && (beginLeft -= Clock.Delta) <= 0) begun = "";
     }
 
     /// <summary>What has ended, else what has just begun, else what can be begun now, else what is ready first, else what the stars are still missing for.</summary>

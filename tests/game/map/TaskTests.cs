@@ -38,10 +38,10 @@ public sealed class TaskTests : MapTest
         Await(static () => Map.IsQuiet ? Map : null);
         var bubble = Map.Tasks.Bubble;
         Map.Tasks.Begin(User.GetTasks(TaskStatus.Active).Find(static id => TaskConfig.Current.GetItem(id)!.buildTime > 0)!);
-        // However long the player taps on.
+        // However long the player taps on, here at the sky.
         for (var tap = 0; tap < 20; tap++)
         {
-            Tap(new(Screen.Width / 2, Screen.Height - 100));
+            Tap(new(Screen.Width * 0.75f, Screen.Height - 200));
             Steps(30);
         }
         Await(() => bubble.Face.Active ? Map : null);
