@@ -33,7 +33,7 @@ internal static class OtherProgram
         var errors = process.StandardError.ReadToEndAsync();
         var text = process.StandardOutput.ReadToEnd().Trim();
         process.WaitForExit();
-        if (process.ExitCode != 0) throw new StartException(errors.Result.Trim());
+        if (process.ExitCode != 0) throw new StartException($"{Path.GetFileName(program)} {arguments} has failed: {errors.Result.Trim()}");
         return text[(text.LastIndexOf('\n') + 1)..];
     }
 }

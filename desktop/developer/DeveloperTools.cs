@@ -67,7 +67,7 @@ internal sealed class DeveloperTools : Component
         foreach (var line in LevelRobot.Instance?.Report ?? []) Console.WriteLine($"Robot: {line}");
     }
 
-    /// <summary>Tools that lie on the long side of the screen need its edge.</summary>
+    /// <summary>Tools that lay the screen down have their own things at this edge.</summary>
     protected override void OnFrame() => handle.Item.Active = !Screen.LiesDown;
 
     protected override void OnCreate()

@@ -18,7 +18,7 @@ internal static class LookHabits
         }
     }
 
-    /// <summary>What the dearest of them costs; none when she cannot pay for any.</summary>
+    /// <summary>What the dearest look costs that she can pay for; none when she cannot pay for any.</summary>
     public static int? GreatestCost => Affordable.LastOrDefault()?.coinCost;
 
     /// <summary>While there are clothes to buy, half of her coins are kept for them.</summary>

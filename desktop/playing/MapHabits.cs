@@ -99,7 +99,7 @@ internal static class MapHabits
     /// <summary>Stars are enough for a task, or coins for a look.</summary>
     private static bool HasSavedUp => CanBuildSomething || WantsLook;
 
-    /// <summary>The evening has brought enough for one that was too dear. A cheaper one may be left because somebody sits on that thing.</summary>
+    /// <summary>The evening has brought enough for a look that was too dear. A cheaper one may be left because somebody sits on that thing.</summary>
     private static bool WantsLook => hasLookedIn && !PlayerHabits.HasClothesToBuy && LookHabits.GreatestCost > coinsAtLeaving;
 
     /// <summary>None when there is no party, or nothing left to do there.</summary>

@@ -30,7 +30,7 @@ internal static class BoardScene
         TrialPlayer.GiveProps();
         // The store is open by then, as in the whole game.
         _ = Shop.IAPManager.Instance;
-        // Boards with a way in of their own get their music there. Whoever plays it comes to life with the scene.
+        // In the whole game, the way to such a board begins its music. What plays it comes to life with the scene, and can be asked only then.
         if (board.Enter is not null) MainThread.Post(static () => SoundManager_N.Instance?.PlayLevelStartMelody());
         // Popups ask where they are: settings lead out of a level, and not out of the game.
         MainThread.Post(static () => LoadSceneManager.Instance?.Enter(LoadSceneUtility.Match3SceneName));

@@ -28,7 +28,7 @@ internal static class TrialPlayer
     /// <summary>Store and adverts take a moment to open: a page that needs them asks for them before its first popup does.</summary>
     public static void OpenServices() => _ = (Velvet.Shop.IAPManager.Instance, Velvet.Adverts.AdvertisementManager.Instance);
 
-    /// <summary>The one on the home map, who has a record of its own.</summary>
+    /// <summary>The same player on the home map, which has a record of its own.</summary>
     public static UserModel BeginOnHill()
     {
         GameManager_N.Instance!.InitUser();

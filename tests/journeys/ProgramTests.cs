@@ -22,7 +22,7 @@ public sealed class ProgramTests : IDisposable
         }
     }
 
-    /// <summary>Names change: when it has forgotten too many, `tools first-methods` writes the list anew.</summary>
+    /// <summary>Names change: when too many lines of the list lead to nothing, `tools first-methods` writes it anew.</summary>
     [Fact]
     public void WhatIsCompiledBeforeItIsNeededIsStillThere()
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Velvet.Tools.Balance;
 
-/// <summary>What came of many games of a stage.</summary>
+/// <summary>What came of many games of a level.</summary>
 public sealed record Tally(GameResult[] Games)
 {
     private const string Lost = "-";

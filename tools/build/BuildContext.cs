@@ -27,10 +27,10 @@ public sealed class BuildContext
         int made = 0, failed = 0;
         var due = products.AsParallel().Select(static product => (Product: product, Stamp: Stamps.Of(product.Inputs)))
             .Where(one => !stamps.IsCurrent(one.Product.Name, one.Stamp)).ToList();
-        // A build that is broken off leaves half a file, which must not count as made from what it was made from before.
+        // A build that is broken off leaves half a file. What is due is forgotten before, or that file would pass for the one that was there.
         stamps.KeepOnly(products.Except(due.Select(static one => one.Product)).Select(static product => product.Name));
         if (due.Count > 0) stamps.Save();
-        // Some take half a minute: whoever is free takes the next one, in place of a share of them all.
+        // Some products take half a minute: a thread that is free takes the next one, and none gets a fixed share of them.
         Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, one =>
         {
             var (product, stamp) = one;

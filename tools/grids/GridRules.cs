@@ -72,7 +72,7 @@ public static class GridRules
         level.Text.Legend.Values.SelectMany(static things => things).Concat(level.Spawns.Select(static spawn => spawn.Thing)).Distinct()
             .Where(static thing => thing.Hits > thing.MostHits).Select(static thing => $"{thing.Name} {thing.Hits}: it bears {thing.MostHits} at most");
 
-    /// <summary>It falls, or comes out of bags of popcorn.</summary>
+    /// <summary>Whether jellies of a colour come in: they fall, or popcorn turns others into them.</summary>
     private static bool ComesIn(GridLevel level, ElementColor colour) =>
         level.Colours[(int)colour - 1] > 0
             || colour == ElementColor.Purple && level.Boards.All(static board =>

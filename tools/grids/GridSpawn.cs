@@ -11,7 +11,7 @@ public sealed record GridSpawn(GridThing Thing)
     /// <summary>Moves from one wave to the next, at least and at most.</summary>
     public (int Least, int Most)? Every { get; private init; }
 
-    /// <summary>Comes whenever fewer are there.</summary>
+    /// <summary>Comes whenever there are fewer than <see cref="Most"/>.</summary>
     public bool Always { get; private init; }
 
     public int Most { get; private init; }

@@ -8,7 +8,7 @@ namespace Velvet.Tools.Sounds;
 /// <summary>Tells how loud the game was while it was heard: its sound library can write into a file.</summary>
 public sealed class LoudnessCommand : ICommand
 {
-    /// <summary>No head is longer.</summary>
+    /// <summary>Bytes; the head of such a file is never longer.</summary>
     private const int Head = 256;
 
     public string Name => "loudness";

@@ -43,7 +43,7 @@ public static class TrayRules
         if (goals.DistinctBy(static goal => goal.GetCollectBlockType()).Count() < goals.Length) yield return "it has the same goal twice";
     }
 
-    /// <summary>It falls, or a factory spreads it.</summary>
+    /// <summary>Whether chips of a colour come: they fall, or a factory spreads them.</summary>
     private static bool HasColour(MapBoardData board, int color) =>
         board.dropBlockProb[color] > 0 || TrayGoals.Cells(board).Any(cell => board.blocks[cell.x, cell.y] == IBlockType.CandyFactory_1 + color);
 

@@ -40,7 +40,7 @@ internal sealed class BenchPanel : Component
     /// <summary>Where things fly that a tool collects.</summary>
     public Vector3 PlaceOf(BoardTool tool) => counters[tool].Goal;
 
-    /// <summary>Something has arrived.</summary>
+    /// <summary>Counts something that has arrived for a tool.</summary>
     public void Count(BoardTool tool) => counters[tool].Show(arrived[tool] = arrived.GetValueOrDefault(tool) + 1);
 
     protected override void OnCreate()

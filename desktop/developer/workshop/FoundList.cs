@@ -7,7 +7,7 @@ internal sealed class FoundList : Part
 {
     private const float LineHeight = 110;
 
-    /// <summary>By the names of the tools.</summary>
+    /// <summary>How many faults each tool has found, by its name.</summary>
     private static readonly Dictionary<string, int> Counts = [];
 
     private readonly string tool;

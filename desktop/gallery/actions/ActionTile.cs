@@ -8,10 +8,10 @@ internal sealed class ActionTile : Component
 {
     private const float Pause = 0.6f;
 
-    /// <summary>As a share of the height that it moves in.</summary>
+    /// <summary>How large a piece is that moves, as a share of the height that it has for it.</summary>
     private const float PieceSize = 0.7f;
 
-    /// <summary>Of one that stays in the middle.</summary>
+    /// <summary>The same of a piece that stays in the middle, where only a value of it changes.</summary>
     private const float ChangingPieceSize = 0.91f;
 
     private readonly LineRenderer line = new() { InWorld = false, Width = 0.07f, Color = Color.Hex("FF8FB1"), SortingOrder = 1 };

@@ -55,7 +55,7 @@ internal static class PresentsPage
         ]);
     }
 
-    /// <summary>So many events have ended with everything in them that there can be.</summary>
+    /// <summary>Tells the ends of so many events, each with all that can be earned and not taken there.</summary>
     private static void TellEnds(int count)
     {
         var player = TrialPlayer.Begin();

@@ -51,7 +51,7 @@ internal static class AdvertsScene
     private static string LatestUnit =>
         ServiceDiary.Lines.Last(static line => line.Contains(UnitKey, StringComparison.Ordinal)).Split(UnitKey)[1].Split(' ')[0];
 
-    /// <summary>A second touch makes them well again.</summary>
+    /// <summary>Lets networks fail in some way; a second touch makes them well again.</summary>
     private static void ChangeMood(StandInMood mood, params IEnumerable<StandIn> others)
     {
         var next = ((StandIn)Platform.Adverts).Mood == mood ? StandInMood.Ready : mood;

@@ -11,7 +11,7 @@ internal static class SkeletonsTool
     /// <summary>Six of them stand side by side.</summary>
     private const int ButtonWidth = 152, ButtonHeight = 46, ButtonsLeft = 88, ButtonsTop = 260;
 
-    /// <summary>What has more is tried on the gallery's page.</summary>
+    /// <summary>Skeletons with more looks or animations have no room here: the gallery's page shows them.</summary>
     private const int MostRows = 18;
 
     public static SceneObject Build(GalleryStage stage)
