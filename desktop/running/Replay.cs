@@ -23,7 +23,7 @@ internal sealed class Replay(string path)
     public static string[] FilesIn(string path)
     {
         if (!Directory.Exists(path)) return [path];
-        string[] files = [.. Directory.EnumerateFiles(path, "*.txt").Order(StringComparer.Ordinal)];
+        string[] files = [.. StartException.Open(() => Directory.GetFiles(path, "*.txt")).Order(StringComparer.Ordinal)];
         return files.Length > 0 ? files : throw new StartException($"There is no recording in {path}.");
     }
 
