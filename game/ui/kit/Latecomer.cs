@@ -54,9 +54,15 @@ public sealed class Latecomer : Component
         if (Card is not null) Come(0);
     }
 
+    /// <summary>Shows how far it has come: at 0 the card ends above it, at 1 it is all there.</summary>
     private void Come(float share)
     {
-        if (Card is null) Transform.LocalScale = full * Numbers.LerpUnclamped(IsPaleBefore ? FromPale : From, 1, share);
-        else (group.Alpha, Card.OffsetMin) = (Math.Clamp(share, 0, 1), new(0, (1 - share) * (((RectTransform)Transform).Height + PopupWindow.Spacing)));
+        if (Card is null)
+        {
+            Transform.LocalScale = full * Numbers.LerpUnclamped(IsPaleBefore ? FromPale : From, 1, share);
+            return;
+        }
+        group.Alpha = Math.Clamp(share, 0, 1);
+        Card.OffsetMin = new(0, (1 - share) * (((RectTransform)Transform).Height + PopupWindow.Spacing));
     }
 }
