@@ -27,7 +27,8 @@ public sealed partial class SkinCustomizePanel
         var first = NewItem();
         var scroll = new ScrollView { Content = holder, Down = false };
         var (left, right) = (NewArrow("Left", Alignment.MiddleLeft, "kit/glyph-left"), NewArrow("Right", Alignment.MiddleRight, "kit/glyph-right"));
-        var (yours, price) = (NewState("Owned", nameOwned, NewBadge()), NewState("Unowned", nameUnowned, NewPrice(coins)));
+        var badge = new Caption("Text", TextLook.Words with { Size = 36, Color = Owned }, new());
+        var (yours, price) = (NewState("Owned", nameOwned, NewBadge(badge)), NewState("Unowned", nameUnowned, NewPrice(coins)));
         var sheet = new Panel("Sheet", "kit/card", Pinned(Alignment.LowerCenter, 0, 28, 1024, 580))
         {
             yours,
@@ -61,6 +62,7 @@ public sealed partial class SkinCustomizePanel
             items = [first],
             _selected = frame,
             _owned = yours,
+            Badge = badge,
             _unowned = price,
             _nameOwned = nameOwned,
             _nameUnowned = nameUnowned,
@@ -109,12 +111,12 @@ public sealed partial class SkinCustomizePanel
         state,
     };
 
-    private static SceneObject NewBadge() => new("State", new RectTransform())
+    private static SceneObject NewBadge(Caption text) => new("State", new RectTransform())
     {
         new Row { SizesCells = true, Spacing = 10, Padding = new(6, 5, 22, 5) },
         new Image { Sprite = Resources.Picture("kit/strip"), TakesTouches = false },
         new Tick("Sign", At(0, 0, 44, 44)) { new CellSize { Min = new(44, 44), Preferred = new(44, 44) } },
-        new Caption("Text", TextLook.Words with { Size = 36, Color = Owned }, new()) { Key = "map.look.yours" },
+        text,
     };
 
     private static SceneObject NewPrice(Label coins) => new("State", new RectTransform { Size = new(220, 68) })

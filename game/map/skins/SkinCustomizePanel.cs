@@ -42,6 +42,9 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     public required RectTransform _selected { get; init; }
     public required SceneObject _owned { get; init; }
     public required SceneObject _unowned { get; init; }
+
+    /// <summary>Beside the name of what costs nothing: it is the player's, or one of those that he may take one of.</summary>
+    public required Caption Badge { get; init; }
     public required UITextLanguage _nameOwned { get; init; }
     public required UITextLanguage _nameUnowned { get; init; }
     public required Label _coinNum { get; init; }
@@ -132,6 +135,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         var owned = IsOwned(Chosen);
         _nameOwned.langKeyTail = _nameUnowned.langKeyTail = Chosen.GetKey();
         _coinNum.Text = Buy.Text = StringUtil.FormatNum(Chosen.coinCost);
+        Badge.Key = IsFree(Chosen) ? "map.build.free" : "map.look.yours";
         (_owned.Active, _unowned.Active) = (owned, !owned);
         (Place.Item.Active, Buy.Item.Active) = (owned, !owned);
         MoveToIndex(index);

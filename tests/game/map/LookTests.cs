@@ -95,9 +95,11 @@ public sealed class LookTests : MapTest
     {
         Open();
         Choose(1);
+        Assert.Equal(Texts.Of("map.build.free"), Panel.Badge.Label.Text);
         Panel.OnClickConfirm();
         Steps(60);
         Open();
+        Assert.Equal(Texts.Of("map.look.yours"), Panel.Badge.Label.Text);
         Choose(2);
         var price = SkinConfig.Current.GetItem(Door, 2)!.coinCost;
         Assert.Equal((Coins, false), (User.Cash, Panel._owned.Active));
