@@ -11,7 +11,7 @@ public sealed class AudioSource : Component
     /// <summary>From 0 to 1; more is held at 1.</summary>
     public float Volume { get; set; } = 1;
 
-    /// <summary>1 is the recorded height, 2 an octave above it.</summary>
+    /// <summary>1 sounds as recorded, 2 an octave higher.</summary>
     public float Pitch { get; set; } = 1;
 
     public bool Loop { get; set; }

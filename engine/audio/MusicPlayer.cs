@@ -7,7 +7,7 @@ public static class MusicPlayer
     private static readonly List<Track> Tracks = [];
     private static readonly Queue<(SoundClip? Clip, float FadeIn, bool Resumes)> Following = new();
 
-    /// <summary>Seconds into the pieces that gave way.</summary>
+    /// <summary>How many seconds of each piece had played when it gave way to another.</summary>
     private static readonly Dictionary<SoundClip, float> Places = [];
     private static Track? current;
 

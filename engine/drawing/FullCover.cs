@@ -22,7 +22,7 @@ internal static class FullCover
     public static void Add(IFullCover cover) => On.Add(cover);
     public static void Remove(IFullCover cover) => On.Remove(cover);
 
-    /// <summary>All that earlier cameras draw is hidden.</summary>
+    /// <summary>Whether a camera draws a cover that hides all from earlier cameras.</summary>
     public static bool Fills(Camera camera)
     {
         // Behind a curtain everything is drawn: its pictures have to be there when the curtain opens.
@@ -31,7 +31,7 @@ internal static class FullCover
         return false;
     }
 
-    /// <summary>All that its camera draws before this is hidden. In a still the cover itself may be left out.</summary>
+    /// <summary>Whether a renderer draws a cover that hides all before it. In a still none does, since the cover itself may be left out.</summary>
     public static bool IsIn(Renderer renderer)
     {
         if (Scenes.AreHidden || Camera.TakesStill) return false;

@@ -49,7 +49,7 @@ public sealed class Mesh(string name = "")
         }
     }
 
-    /// <summary>Sets a list of triangles, three indices each. A list that was written anew is set anew.</summary>
+    /// <summary>Sets a list of triangles, three indices each. After a change in the list, it has to be set again.</summary>
     public void SetTriangles(int part, int[] indices) => parts[part] = Part.Of(indices);
 
     public int[] TrianglesOf(int part) => parts[part].Indices;

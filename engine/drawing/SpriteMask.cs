@@ -15,7 +15,7 @@ public sealed class SpriteMask : Component
 {
     private static readonly Cover Shapes = new();
 
-    /// <summary>Whose view is being drawn.</summary>
+    /// <summary>The camera whose view is being drawn.</summary>
     private static Camera viewer = Camera.Overlay;
 
     [RestoredByPools]

@@ -24,7 +24,7 @@ public static class HastyTouches
     /// <summary>Until then the same touch or key is held back.</summary>
     private static float sameHeldBackUntil;
 
-    /// <summary>Until then all are.</summary>
+    /// <summary>Until then every touch and every key is held back.</summary>
     private static float allHeldBackUntil;
 
     /// <summary>Until then a touch may still mean what was there before something came by itself.</summary>

@@ -2,7 +2,7 @@ namespace VelvetEngine;
 
 public enum InputKind
 {
-    /// <summary>The mouse or a finger is somewhere else.</summary>
+    /// <summary>The mouse or a finger has moved.</summary>
     Move,
     Down,
     Up,

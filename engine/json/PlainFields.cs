@@ -4,7 +4,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace VelvetEngine;
 
-/// <summary>Which members of a plain class stand in its JSON, and what stands there for none.</summary>
+/// <summary>Which members of a plain class stand in its JSON, and what is written where a value is absent.</summary>
 internal static class PlainFields
 {
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> Found = [];

@@ -64,7 +64,7 @@ public static class KnownFiles
         if (content is not null && Stamps.ContainsKey(path)) Own[(path, MarkOf(content))] = true;
     }
 
-    /// <summary>Tells without reading it whether a file is as it was. Empty for a missing one.</summary>
+    /// <summary>The time and the length of a file, which tell a change without reading it; empty for a missing one.</summary>
     internal static string StampOf(string path) => new FileInfo(path) is { Exists: true } file ? $"{file.LastWriteTimeUtc.Ticks} {file.Length}" : "";
 
     /// <summary>
@@ -85,7 +85,7 @@ public static class KnownFiles
         return others;
     }
 
-    /// <summary>It belongs to who plays now. While that is a guest, the player's own files are left alone.</summary>
+    /// <summary>Whether a file belongs to who plays now. While that is a guest, the player's own files are left alone.</summary>
     private static bool IsPlayers(string path) => path.StartsWith(Folders.PlayerData, StringComparison.Ordinal);
 
     private static string MarkOf(byte[] content) => Convert.ToHexString(SHA256.HashData(content));

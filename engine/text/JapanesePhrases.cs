@@ -5,7 +5,7 @@ internal static class JapanesePhrases
 {
     private const string Pauses = "、。！？…";
 
-    /// <summary>They belong to the word behind them.</summary>
+    /// <summary>Polite beginnings of a word, which no line may part from it.</summary>
     private const string Honorifics = "おご";
 
     private const string Particles = "はをにのへがともで";
