@@ -29,14 +29,14 @@ public sealed partial class PopupStaminaStore
         {
             Text = $"{Price}",
             Icon = "icons/gem",
-            Inside = { new Latecomer { IsPaleBefore = true } },
+            LiesPaleFirst = true,
             Clicked = { popup.Refill },
         };
         var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 40, 294, 112))
         {
             Key = "shop.watch",
             Icon = "kit/glyph-play",
-            Inside = { new Latecomer { IsPaleBefore = true } },
+            LiesPaleFirst = true,
             Clicked = { popup.ReceiveLife },
         };
         return new PopupWindow("PopupStaminaStore", At(0, 0, 940, 1310))

@@ -56,9 +56,9 @@ public class PropBuyBox : PropBox
         var stars = new CurrencyPill("Stars", "icons/star", Pinned(Alignment.UpperRight, 30, 286, 320, 92), 128);
         var buy = new PushButton("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 26, 740, 186))
         {
+            LiesPaleFirst = true,
             Inside =
             {
-                new Latecomer { IsPaleBefore = true },
                 new Caption("Text", ButtonLook.Large(Tint.Orange).Text, new RectTransform().Fill(left: 40, right: 300)) { Key = "button.buy" },
                 new Panel("Price", "kit/price-orange", Pinned(Alignment.MiddleRight, -50, 6, 236, 112))
                 {

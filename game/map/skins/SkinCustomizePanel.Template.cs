@@ -81,7 +81,7 @@ public sealed partial class SkinCustomizePanel
     private static PushButton NewConfirm(string name, Tint tint) => new(name, ButtonLook.Large(tint), At(0, 0, 758, 146))
     {
         Sound = "",
-        Inside = { new Latecomer { IsPaleBefore = true } },
+        LiesPaleFirst = true,
     };
 
     private static UIElementEffect Sliding(SceneObject part, Vector2 way)

@@ -19,14 +19,14 @@ public sealed partial class PopupRemoveAds
             buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 34, 560, 172))
             {
                 Text = IAPManager.GetProductDefinition(ProductId)!.Price,
-                Inside = { new Latecomer { IsPaleBefore = true } },
+                LiesPaleFirst = true,
             },
             removeAds1dContent = new("Offer", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -24, 780, 70)) { Key = "removeAds.hour" },
             btn3Ads = new("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 32, 422, 112))
             {
                 Key = "shop.watch",
                 Icon = "kit/glyph-play",
-                Inside = { new Latecomer { IsPaleBefore = true } },
+                LiesPaleFirst = true,
             },
             flowers = [.. Enumerable.Range(-1, AdvertsOfHour).Select(static i => new Flower("Flower", At(i * 190, 44, 160, 168)))],
         };

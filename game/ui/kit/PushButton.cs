@@ -77,7 +77,10 @@ public sealed class PushButton : Part
     [Names<SoundClip>] public string Sound { get => feel.Sound; set => feel.Sound = value; }
 
     /// <summary>It spends, shows an advert or gives up, and nobody is to press it who has not seen what it belongs to.</summary>
-    public bool ComesLast { set { if (value && Item.Get<Latecomer>() is null) Add(new Latecomer()); } }
+    public bool ComesLast { set { if (value) Item.GetOrAdd<Latecomer>(); } }
+
+    /// <summary>The same for a button that would leave a hole in its card: it lies pale in its place until then.</summary>
+    public bool LiesPaleFirst { set { if (value) Item.GetOrAdd<Latecomer>().IsPaleBefore = true; } }
 
     /// <summary>A smaller line below the text.</summary>
     public string Subtitle { get => subtitle?.Label.Text ?? ""; set => SubtitleLabel.Text = value; }

@@ -207,7 +207,7 @@ public sealed class KitTests : GameTest
         var clicks = 0;
         var button = new PushButton("Buy", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180))
         {
-            Inside = { new Latecomer { IsPaleBefore = true } },
+            LiesPaleFirst = true,
             Clicked = { () => clicks++ },
         };
         screen.Add(button);
