@@ -13,7 +13,7 @@ public static class MapDues
     private static readonly Dictionary<string, Action<UserModel, string>> Kinds = new()
     {
         ["build"] = Builders.Finish,
-        // A note of older games. It says how many the player has afterwards.
+        // Boosters, which only older games noted. The number is what the player has afterwards, not what is added.
         ["prop"] = static (user, stock) =>
         {
             if (stock.Split('=') is [var prop, var count])

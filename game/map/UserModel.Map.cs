@@ -71,7 +71,7 @@ public sealed partial class UserModel
     public bool IsActive(IReadOnlyList<string> activeTasks, IReadOnlyList<string> unactiveTasks) =>
         activeTasks.Count == 0 || activeTasks.Zip(unactiveTasks).Any(pair => IsActive(pair.First) && IsPending(pair.Second));
 
-    /// <summary>The same for lists at every place.</summary>
+    /// <summary>The same where a whole list stands at each place: all tasks of the one have to be finished, and none of the other.</summary>
     public bool IsActive(IReadOnlyList<IReadOnlyList<string>> activeTasks, IReadOnlyList<IReadOnlyList<string>> unactiveTasks) =>
         activeTasks.Count == 0 || activeTasks.Zip(unactiveTasks).Any(pair => IsAllActive(pair.First, pair.Second));
 

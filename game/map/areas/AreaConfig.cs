@@ -19,7 +19,7 @@ public sealed class AreaConfig : Singleton<AreaConfig>
 
     public void Init() => Init(loadFormConfFile: false);
 
-    /// <param name="loadFormConfFile">Takes the table from the folder of whoever works on it.</param>
+    /// <param name="loadFormConfFile">Reads the table from the folder in which it is edited, not the packaged one.</param>
     public void Init(bool loadFormConfFile) => Init(loadFormConfFile
         ? JxJSON.Deserialize(File.ReadAllText(GameConfig.GetEditorConfigPath("AreaConfig")))?.dict?.Values.FirstOrDefault()
         : ConfigTable.Rows("AreaConfig", "[AreaConfig] Init ObjectConfig"));

@@ -1,9 +1,9 @@
 namespace Velvet.HomeMap;
 
-/// <summary>What a picture of a room shows of the map: all that stands in the room, and nothing beyond the drawings.</summary>
+/// <summary>What a picture of a room shows of the map: all that stands in the room, and nothing beyond the edges of the map.</summary>
 internal static class RoomFrame
 {
-    /// <summary>What is so many times farther from the middle than other things belongs to the room, but stands outside, like the tree in its garden.</summary>
+    /// <summary>A thing so many times farther from the middle than the others is left out: it stands outside, like the tree in the garden.</summary>
     private const float Outside = 2.5f;
 
     /// <summary>Between the outermost things and the edge.</summary>

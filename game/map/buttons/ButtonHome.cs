@@ -14,7 +14,7 @@ public sealed class ButtonHome : Component
     private const string SeenMessage = "HIDE_NEW_TASK_POPUP";
     private const float WaitBeforeInTime = 0.25f;
 
-    /// <summary>The mark is drawn larger than it stands there.</summary>
+    /// <summary>The mark's size on the button, as a share of the size in which it is drawn.</summary>
     private const float Size = 0.68f;
 
     private float time;

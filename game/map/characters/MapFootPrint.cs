@@ -25,7 +25,7 @@ public sealed class MapFootPrint : MapObject
     public required Transform footReference { get; init; }
     public required Func<SceneObject> lFootPrint { get; init; }
 
-    /// <summary>Whether there are prints, for each look from the first one on.</summary>
+    /// <summary>Whether prints are left, look by look. The first entry is that of the look <see cref="minActiveIndex"/>.</summary>
     public bool[] actives { get; init; } = [true];
     public int minActiveIndex { get; init; }
 

@@ -24,7 +24,7 @@ public sealed class MapPeople : Component
     /// <summary>The ladies from the tram have no card. They come with a task all the same.</summary>
     private static readonly Dictionary<string, string> TaskOfGuests = new() { ["C10"] = "T_AtticDressMannequin" };
 
-    /// <summary>They only came to dust the door, and were there before the player.</summary>
+    /// <summary>They live here from the start: no task brings them.</summary>
     private static readonly HashSet<string> FirstThere = ["C1", "C3"];
 
     /// <summary>What the acts of the table look like.</summary>

@@ -7,7 +7,7 @@ public class TutorialedObj : Component
 
     private CachedTargetInfo? cached;
 
-    /// <summary>It is lifted as soon as it is switched on.</summary>
+    /// <summary>The lesson has begun while the object was switched off, so it is lifted as soon as it is switched on.</summary>
     public bool couldChangeSortingLayer { get; private set; }
 
     public Action? onBegin;

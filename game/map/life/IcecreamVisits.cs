@@ -13,7 +13,7 @@ public sealed class IcecreamVisits : Component
     public required Vector2 From { get; init; }
     public required Vector2 To { get; init; }
 
-    /// <summary>In minutes of the hour.</summary>
+    /// <summary>Whether the car is there at a time: it comes at the full and at the half hour, and stays for some minutes.</summary>
     public static bool IsTime(DateTime now) => now.Minute % Period < Stay;
 
     private static bool IsWanted =>

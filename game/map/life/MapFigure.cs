@@ -15,7 +15,7 @@ public static class MapFigure
         AnimationName = animation,
     };
 
-    /// <summary>An object for a figure, which takes the renderer that it finds.</summary>
+    /// <summary>An object with a figure. Its renderer, which holds the drawing order, comes first: the figure takes the one that it finds.</summary>
     public static SceneObject Place(MySkeletonAnimation figure, string name, int order, Vector2 place = default, float scale = 1) =>
         new(name, new Transform { LocalPosition = place, LocalScale = new(Scale * scale, Scale * scale, 1) })
         {

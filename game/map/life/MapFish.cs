@@ -13,7 +13,7 @@ public sealed class MapFish : Component
     private MySkeletonAnimation? fish;
     private string current = "";
 
-    /// <summary>Almost never the same twice.</summary>
+    /// <summary>Plays one of its animations, almost never the same twice in a row.</summary>
     public void PlayFishAnim()
     {
         for (var i = 0; i < Draws; i++)

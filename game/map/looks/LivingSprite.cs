@@ -16,7 +16,7 @@ public sealed class LivingSprite : Renderer
     [RestoredByPools]
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>What has come in of it, from above.</summary>
+    /// <summary>How much of the picture has come in, from its upper edge down: 1 for all of it.</summary>
     [RestoredByPools]
     public float Shown { get; set; } = 1;
 

@@ -1,6 +1,6 @@
 namespace Velvet.HomeMap;
 
-/// <summary>Something on the map with the looks that it can have, and what lives in them. Places are pixels of its pictures.</summary>
+/// <summary>Something on the map with the looks that it can have, and what moves and shines in them. Places are pixels of its pictures.</summary>
 /// <param name="Looks">How many there are beside the old one.</param>
 internal sealed record MapLook(string Area, string Name, int Looks = 1)
 {

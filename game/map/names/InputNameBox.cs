@@ -21,7 +21,7 @@ public sealed partial class InputNameBox : PopupPanel
 
     private static UserModel? User => UserModel.Current;
 
-    /// <summary>What can stand on a collar, a bow or a letter; empty when nothing is left of it.</summary>
+    /// <summary>A name as it can be shown: cut to its greatest length, and without signs that a text would take for tags. Empty when nothing is left.</summary>
     public static string Clean(string name)
     {
         var kept = string.Concat(name.Where(static letter => !char.IsControl(letter) && letter is not ('<' or '>'))).Trim();

@@ -23,7 +23,7 @@ public sealed class MapObjectConfig : Singleton<MapObjectConfig>
     public MapObjectItem? GetItem(string key) => items.GetValueOrDefault(key);
     public IReadOnlyList<string> GetItemKeys() => items.Keys;
 
-    /// <summary>A task puts something on some map.</summary>
+    /// <summary>Whether the task puts something on any of the maps.</summary>
     public bool IsBuiltBy(string task) => items.Values.Any(item => item.activeTasks.Exists(group => group.Contains(task)));
 
     /// <summary>Lets things be there while somebody wants them; each call needs one of <see cref="RemoveItemsSpecialActiveCount"/> later.</summary>

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Velvet.HomeMap;
 
 /// <summary>
-/// Whatever moves about the map, drawn where it stands: tags lie above the ground, each a box with the order of its place at the end of its name.
+/// Something that moves about the map, and is drawn behind what stands in front of it. Unseen boxes above the ground, the tags, tell the drawing order
+/// of each place: it is the number at the end of their names.
 /// </summary>
 public abstract class MapSortingOrderItem : Component
 {

@@ -27,7 +27,7 @@ public sealed class MapGreetings : HomeGreeter
         Arrived?.Invoke();
     }
 
-    /// <summary>What the player has had built, and the room that it has opened, are no greetings: however many came before, they are shown.</summary>
+    /// <summary>A homecoming has only so many greetings. What was built, and the room that it has opened, do not count: they are always shown.</summary>
     protected override void OnRest()
     {
         if (Homecoming.Greet(OrderActionManager.ExecuteActions)) return;

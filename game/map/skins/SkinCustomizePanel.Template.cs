@@ -4,7 +4,7 @@ namespace Velvet.HomeMap;
 
 public sealed partial class SkinCustomizePanel
 {
-    /// <summary>Rose, night, garden and sea.</summary>
+    /// <summary>The colours of the tiles: rose, night, garden and sea. Looks take them in turn, by their numbers.</summary>
     public const int Families = 4;
 
     private const float StripWidth = 1000, TileWidth = 220, TileHeight = 206, TileStep = TileWidth + 25;

@@ -1,6 +1,6 @@
 namespace Velvet.HomeMap;
 
-// The names of what stands in a row of a table. A value is the place of its name in the list.
+// The columns of the map's tables, by their names there.
 
 public enum KeyAreaConfigEnum { order, active, finish, charactorInfo, mapType }
 

@@ -113,7 +113,7 @@ public sealed class Closeup : Component, IEscape
         Tween.Fade(Group, 1, VeilTime);
     }
 
-    /// <summary>The host stands on the left; others stay where they stood.</summary>
+    /// <summary>Nerys, the host, stands on the left; others stay where they stood.</summary>
     private void Place(CloseupItem line)
     {
         var (left, right) = (Sides[0].Character, Sides[1].Character);
@@ -140,7 +140,7 @@ public sealed class Closeup : Component, IEscape
         block = false;
     }
 
-    /// <summary>Who is not to be seen is the player.</summary>
+    /// <summary>Whoever speaks without being seen is the player.</summary>
     private static string NameOf(string character) => MapCast.Of(character)?.Name ?? Texts.Of("objName.default.C-66");
 
     private void End()

@@ -50,7 +50,7 @@ public sealed class CloseupSide(SceneObject people, int side)
     {
         Leave();
         Character = character;
-        // The ghost stands there all the same.
+        // The player talks from here too, but is never seen.
         if (MapCast.Of(character) is not { } cast) return;
         var size = new Vector2(640, 760) * (cast.Portrait == "nerys" ? HeroineSize : 1);
         person = Cast.New(cast.Portrait, At(Middle + side * SlideWay, Floor + size.Y / 2, size.X, size.Y));

@@ -9,7 +9,7 @@ public static class Builders
     /// <summary>So many tasks can be built side by side.</summary>
     public const int Count = 3;
 
-    /// <summary>No fields are named, since nothing ever takes the place of a task: each is built once.</summary>
+    /// <summary>The time of a build. No fields have to be set aside for another one: each task has a record of its own, and is built once.</summary>
     private static readonly TimedPart<TaskInfo> Work = new()
     {
         Kind = TimeKind.Duration,

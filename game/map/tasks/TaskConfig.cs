@@ -39,7 +39,7 @@ public sealed class TaskConfig : Singleton<TaskConfig>
         }
     }
 
-    /// <summary>Says whom or what two tasks tell of, and where the tables of people name another task.</summary>
+    /// <summary>Logs each character or fact that two tasks unlock, or whose own table names another task than the one that unlocks it.</summary>
     public void CheckCharacterConfig()
     {
         var people = CharacterInfoConfig.Current;

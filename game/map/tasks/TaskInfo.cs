@@ -15,7 +15,7 @@ public sealed class TaskInfo(UserModel user, string id)
     /// <summary>When the build started, in seconds of universal time; -1 before.</summary>
     public long SBuildTime { get; set; } = -1;
 
-    /// <summary>How the work stands to the clock.</summary>
+    /// <summary>Keeps the work as long as it should be, also when the clock is changed.</summary>
     public OwnTime Time { get; private set; } = new();
 
     /// <summary>The stars paid, or to be paid.</summary>

@@ -19,7 +19,8 @@ public sealed partial class TaskUpdateShow
 
     public static void DeserializeFromJson(JxJSONObject json) => starNum = Math.Max(json.GetInt("taskStarNum"), 0);
 
-    /// <summary>Brings a player's record in line with the table; removed are the records of tasks that it no longer has.</summary>
+    /// <summary>Brings a player's record in line with the table.</summary>
+    /// <param name="removed">The records of tasks that the table no longer has.</param>
     public static void MergeData(UserModel user, IEnumerable<TaskInfo> removed)
     {
         foreach (var (id, item) in TaskConfig.Current.items)

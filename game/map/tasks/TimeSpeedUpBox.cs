@@ -19,7 +19,7 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
     public required Label countDownText { get; init; }
     public required PushButton Hurry { get; init; }
 
-    /// <summary>Takes the place of the button with the price when there is none.</summary>
+    /// <summary>Takes the place of the button with the price where it costs nothing to end the work.</summary>
     public required PushButton costTextFree { get; init; }
     public required CharacterUISkel charactorIcon { get; init; }
     public required Image Thing { get; init; }
