@@ -49,7 +49,8 @@ public static class ActivityCalendar
     private static long Begin(DateOnly day) =>
         (long)TimeUtil.GetUTCTimestamp(day.ToDateTime(new(TimeManager_N.HourOfCossDay, 0), DateTimeKind.Local));
 
-    /// <summary>The first day is that of the run that a day lies in, or of the next one.</summary>
+    /// <summary>When a kind of activity runs, and for whom.</summary>
+    /// <param name="FirstDay">Finds the first day of the run in which a given day lies, or else of the next run.</param>
     private sealed record Row(ActivityType Type, int Level, string Task, int Days, Func<DateOnly, DateOnly> FirstDay)
     {
         public ActivityConfig NewRun(DateOnly first) => new()

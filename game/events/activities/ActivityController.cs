@@ -61,7 +61,7 @@ public abstract partial class ActivityController : IActivityController
             progress.lastRefreshTime += missed;
             passed += missed;
         }
-        // A clock that was ahead has counted time that is still to come, so it is given back; not by a clock that shows a time before the run.
+        // The clock was ahead and has taken time that is still to come: that is given back. A clock that shows a time before the run is wrong itself.
         else if (now < progress.lastRefreshTime - 1 && now >= progress.startTime)
         {
             (progress.lastRefreshTime, progress.timeLeft) = (now, config.CloseTime - now);

@@ -61,7 +61,7 @@ public sealed partial class BeachScreen : Component
         Refresh();
         if (Party is not { } party) return;
         HoldBack(party.CoinsInChest);
-        // Before the host has explained them the sand is smooth.
+        // The sand is smooth until the host has explained the crosses.
         foreach (var spot in Trail) spot.Owner.Active = party.Progress.isBeachSceneOpenCutsceneFinished;
     }
 

@@ -44,7 +44,7 @@ internal static class ChristmasScene
         Figure = { IsFromHome = true },
     };
 
-    /// <summary>Button sits beside the tree, in a cap of his own.</summary>
+    /// <summary>The cat, whose name is Button, sits beside the tree in a cap of his own.</summary>
     private static StoryPerson NewCat()
     {
         var cat = Cast.New("button", At(360, -206, 212, 250));

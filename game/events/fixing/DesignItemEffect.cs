@@ -8,7 +8,7 @@ public sealed class DesignItemEffect : Component
 
     private const int MinEmitCount = 15, MaxEmitCount = 35;
 
-    /// <summary>A quarter of the area that brings the most stars.</summary>
+    /// <summary>Things whose area is four times this, or larger, bring the most stars.</summary>
     private const float FullArea = 1500;
 
     private const float LeastSquashed = 5, SquashRange = 80, MostSquash = 0.12f, SquashTime = 0.25f;

@@ -50,7 +50,7 @@ public sealed class UIFreeGemAdReward : Part
         }
     }
 
-    /// <summary>It is on the screen above the others.</summary>
+    /// <summary>The television above shows the pack now, so its card goes.</summary>
     public void SetAsCurrent() => Item.Active = false;
 
     public static SceneObject NewDiscount(FreeGemAdsDataPack pack, RectTransform place) => new Panel("Discount", "kit/round-red", place)

@@ -124,7 +124,7 @@ public static class RewardOnlineBonusUtility
         if (areQuestsNew) player.questData.Open();
     }
 
-    /// <summary>Notes how many of the day's presents are taken: the first mark goes out with the last of them.</summary>
+    /// <summary>Notes how many of the day's presents are taken. When all are, the mark of the first one is taken away again.</summary>
     private static void Mark(PlayerData player, int taken)
     {
         player.pack = taken is > 0 and < 6;

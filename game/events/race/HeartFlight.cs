@@ -18,7 +18,7 @@ public sealed class HeartFlight : Component
 
     private HeartFlight(Action landed) => this.landed = landed;
 
-    /// <summary>Once at a time. Where there is no card, there is nothing to see.</summary>
+    /// <summary>One flight at a time. Where there is no card, there is nothing to see.</summary>
     public static void Start(int hearts, Action landed)
     {
         if (current != null) return;

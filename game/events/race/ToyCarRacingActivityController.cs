@@ -123,7 +123,7 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
         progress.UpdatePersonalAwardsLog();
     }
 
-    /// <summary>How many levels of the third board the player wins a day: three levels in seven are its.</summary>
+    /// <summary>How many levels of the house's board the player wins on an average day: three levels in seven are played there.</summary>
     private static int LevelsOnAUsualDay()
     {
         const long Day = 86400;
@@ -132,7 +132,7 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
         return (int)(PlayerData.GetLevel() * 3L / 7 / days);
     }
 
-    /// <summary>Drives on by what the level has collected since the last time. Its finale bursts more of them.</summary>
+    /// <summary>Drives on by the hearts that the level has collected since the last call: the finale of a won level brings more of them.</summary>
     public void TakeHearts()
     {
         if (!GetIsShowAwardsInLevel()) return;

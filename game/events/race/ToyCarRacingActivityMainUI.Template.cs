@@ -11,7 +11,7 @@ public sealed partial class ToyCarRacingActivityMainUI
     /// <summary>Lanes begin below the stand.</summary>
     private const float FirstLane = 112, LaneHeight = 178, Kerb = 7, RoadLength = 1440;
 
-    /// <summary>A car's middle on the track at place 0, what a place is worth, and how large it is drawn.</summary>
+    /// <summary>Where a car's middle is on the track at place 0, how many pixels each further place takes, and how large cars and bubbles are drawn.</summary>
     private const float FirstPlace = 226, PlaceSize = 0.92f, CarSize = 0.84f, BubbleSize = 0.88f;
     private const float StartLineX = 420;
 

@@ -1,6 +1,6 @@
 namespace Velvet.Activities;
 
-/// <summary>The list of prizes. It waits above the screen, and the machine cannot be left before it.</summary>
+/// <summary>The list of prizes. It slides in from above the screen, and has to be closed before the machine can be left.</summary>
 public sealed class PopupPayTable : Component
 {
     private const float Hidden = 1900, SlideTime = 0.3f;

@@ -16,7 +16,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
     /// <summary>The sound of the reels, while they run.</summary>
     private AudioSource? loopAudioSource;
 
-    /// <summary>A spin returns some 118 coins on average, which are worth about as much.</summary>
+    /// <summary>A spin returns some 118 coins on average, which are worth about as much as these gems.</summary>
     public int spinGemCost { get; init; } = 10;
     public float speed { get; init; } = 3000;
     public float spinDurationTime { get; init; } = 2;
