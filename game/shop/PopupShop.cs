@@ -12,7 +12,7 @@ public sealed partial class PopupShop : SellingPopup
     private const float ScaleUpTime = 0.5f;
     private const float LaterDelay = 0.05f;
 
-    /// <summary>The goods of the upper shelf come first.</summary>
+    /// <summary>The offers of the upper shelf, which come a little before the others.</summary>
     private const int First = 2;
 
     public required Heroine Keeper { get; init; }

@@ -88,7 +88,7 @@ public partial class SceneObjectPoolManager
             if (!sceneHasChanged) LogGone(release);
             return;
         }
-        // An object whose scene has gone was saved into its pool.
+        // When its scene went, the object was brought back to its pool already.
         if (sceneHasChanged && marker.isInPool) return;
         if (marker.pool is not null)
         {

@@ -43,7 +43,7 @@ public sealed class DressingShow(Heroine character, FXController effects, Chapte
         return true;
     }
 
-    /// <summary>The burst of light that hides every change of clothes. There is no time for the ribbon before it.</summary>
+    /// <summary>The burst of light that hides a change of clothes. At home a ribbon of light winds around her first; here there is no time for it.</summary>
     private void Flash(Action swap)
     {
         const float Time = 0.3f, Rise = Time * (StarRibbon.Burst - StarRibbon.FlashFrom) / (StarRibbon.FlashEnd - StarRibbon.FlashFrom);

@@ -14,7 +14,7 @@ public sealed class DirectUIView : Component
 
     private const float AnimateDuration = 0.25f;
 
-    /// <summary>Hidden buttons are as far below the screen as their pictures rise above their cards.</summary>
+    /// <summary>How far beyond the edge hidden buttons go, in their own sizes: their pictures stand out above their cards, so one size is not enough.</summary>
     private const float HiddenHeight = -2;
 
     private readonly List<UIEdgeSnapPosition> positions = [];

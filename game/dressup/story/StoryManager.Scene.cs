@@ -44,7 +44,7 @@ public sealed partial class StoryManager
     /// <summary>How the paintings of the first story come to life.</summary>
     private static CutSceneController.ConfigC1[] FirstStaging =>
     [
-        // Both cases sparkle: they are the same.
+        // The two suitcases sparkle, to show that they look the same.
         new()
         {
             id = "cutscenes/c1-flea-market",

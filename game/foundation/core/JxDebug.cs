@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Velvet.Foundation;
 
 /// <summary>
-/// The log that all of the game writes to. Errors always count; calls for infos and warnings, their arguments included,
+/// The log that all of the game writes to. Errors are always written; calls for infos and warnings, their arguments included,
 /// exist only in builds with the option <c>Jx_DEBUG_LOG</c>.
 /// </summary>
 public static class JxDebug

@@ -14,7 +14,7 @@ public sealed class StandInStage : IStandInStage
 
     private static readonly TextLook SmallPrint = TextLook.Words with { Size = 30 };
 
-    /// <summary>Not every start begins with the same one: most evenings see few of those that cover the screen.</summary>
+    /// <summary>Which advert covers the screen next. Starts begin with different ones, as players see few at a time and would only know the first.</summary>
     private int covers = WallClock.Now.Minute;
 
     private int banners, natives;

@@ -4,7 +4,7 @@ namespace Velvet.Services;
 
 /// <summary>
 /// Two saved games were found, one here and one that a server kept: the player chooses which goes on.
-/// What the server keeps is not offered now, so nothing waits.
+/// It never opens in play, since the game keeps nothing of what a server sends.
 /// </summary>
 public sealed partial class UserSyncChooseBox : PopupPanel
 {

@@ -13,7 +13,7 @@ public abstract class AssetDownloader
 
     public enum ErrorType { None, Network, Disk }
 
-    /// <summary>Why an attempt has failed that left no more than there was before it.</summary>
+    /// <summary>The message of an attempt that has added nothing to the download.</summary>
     protected const string NothingNew = "Nothing new has arrived";
 
     /// <summary>The bundle that is fetched; none while it is idle.</summary>
