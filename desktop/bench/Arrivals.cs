@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Velvet.Desktop.Bench;
 
-/// <summary>Tells what has come into the world since it was last asked. It holds nothing of it, so that everything can leave as usual.</summary>
+/// <summary>Tells what has come into the world since it was last asked. It remembers only numbers, and so keeps no object in memory.</summary>
 internal sealed class Arrivals
 {
     private const int Most = 4;
@@ -24,7 +24,7 @@ internal sealed class Arrivals
         fresh.Clear();
     }
 
-    /// <summary>The highest above an object that has come with it.</summary>
+    /// <summary>The highest object above this one that came at the same time, or the object itself.</summary>
     private Transform TopOf(Transform item)
     {
         while (item.Parent is { } parent && !known.Contains(NumberOf(parent))) item = parent;

@@ -45,7 +45,7 @@ internal static class Benchmarks
         var width = chosen.Max(row => row.What.Length);
         var table = Console.Out;
         table.WriteLine($"{"what".PadRight(width)}  {"goal",-22}  measured");
-        // What the game tells meanwhile would tear the table apart.
+        // Lines that the game prints while it runs would stand between the rows of the table.
         Console.SetOut(TextWriter.Null);
         foreach (var row in chosen)
         {

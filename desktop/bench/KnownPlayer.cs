@@ -2,7 +2,7 @@ using System.IO;
 
 namespace Velvet.Desktop.Bench;
 
-/// <summary>Files of somebody who has been here before: new players are asked about adverts and begin with the story, she goes home at once.</summary>
+/// <summary>Files of somebody who has played before: the game begins at home. New players are first asked about adverts, and then see the story.</summary>
 internal sealed class KnownPlayer : IDisposable
 {
     public KnownPlayer()

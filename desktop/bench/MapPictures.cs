@@ -4,7 +4,7 @@ using Velvet.HomeMap;
 
 namespace Velvet.Desktop.Bench;
 
-/// <summary>Shows the finished house in the evening, when it takes the most, without buttons, and prints the megabytes of its pictures.</summary>
+/// <summary>Shows the finished house in the evening, when it needs the most memory, without buttons, and prints the megabytes of its pictures.</summary>
 internal static class MapPictures
 {
     public const string Name = "map-pictures";

@@ -8,7 +8,7 @@ internal static class RestingScene
 {
     public const string Name = "resting";
 
-    /// <summary>Steps after which everything has found its rest.</summary>
+    /// <summary>Steps after which nothing changes any more.</summary>
     public const int Settling = 1000;
 
     private const int Count = 500;

@@ -1,6 +1,6 @@
 namespace Velvet.Desktop.Bench;
 
-/// <summary>What nearly every step stays below while much goes on.</summary>
+/// <summary>The time that 99 of 100 steps stay below while much goes on.</summary>
 internal static class StepTimes
 {
     private const int WarmUp = 1200;
@@ -9,7 +9,7 @@ internal static class StepTimes
 
     public static string Goal => $"at most {Most}";
 
-    /// <summary>Takes many steps; "rounds" tells how often what is measured happened meanwhile.</summary>
+    /// <summary>Takes many steps. "rounds" tells how often the measured thing has happened: the goal is missed, too, if it never has.</summary>
     public static Figure Measure(Action step, Func<int> rounds)
     {
         for (var i = 0; i < WarmUp; i++) step();

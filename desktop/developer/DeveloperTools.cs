@@ -8,7 +8,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Developer;
 
 /// <summary>
-/// What only those see who make the game: "--developer" puts a handle at the left edge, behind which all tools are.
+/// Tools for those who make the game: "--developer" puts a handle at the left edge, which opens them.
 /// Larger ones are cards of the <see cref="Workshop"/>.
 /// </summary>
 internal sealed class DeveloperTools : Component

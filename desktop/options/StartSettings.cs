@@ -31,7 +31,7 @@ internal sealed class StartSettings
     public string? TimeStart { get; set; }
     public bool Help { get; set; }
 
-    /// <summary>Somebody sits before the window; otherwise a tool waits for what the run brings.</summary>
+    /// <summary>A player sits before the window; otherwise a tool waits for the result of the run.</summary>
     public bool IsForPlayer => this is { Input: null, ByItself: false, Shots: null, QuitAfter: null, TimeStart: null };
 
     /// <summary>

@@ -5,8 +5,8 @@ namespace Velvet.Desktop.Playing;
 
 /// <summary>
 /// Plays the real game through its pointer, until there is nothing left to do but wait for lives.
-/// Then it prints the megabytes that the program held when the first fifteen levels were won, and the latest:
-/// between two screens it holds both for a moment.
+/// Then it prints the megabytes that the program held when the first fifteen levels were won, and when the latest was. It measures only at wins,
+/// because the program holds more for a moment whenever one screen follows another.
 /// </summary>
 internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
 {
@@ -14,14 +14,14 @@ internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
     private const int Pause = 24;
     private const int Thought = 200;
 
-    /// <summary>Steps until it is tried again when there was nothing to do, and until whatever is in sight is closed.</summary>
+    /// <summary>Steps until it looks again for something to do, and steps without any, after which it closes whatever is in the way.</summary>
     private const int Glance = 8;
     private const int Boredom = 80;
 
-    /// <summary>Game minutes in which a player gets somewhere, whatever happens.</summary>
+    /// <summary>Game minutes without any progress after which the game counts as stuck.</summary>
     private const int Patience = 5;
 
-    /// <summary>Touches that a complaint tells of.</summary>
+    /// <summary>How many of the latest touches are named when the game is stuck.</summary>
     private const int Remembered = 12;
 
     /// <summary>By then everything that levels share has been loaded.</summary>

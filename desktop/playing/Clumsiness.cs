@@ -8,7 +8,7 @@ namespace Velvet.Desktop.Playing;
 /// </summary>
 internal sealed class Clumsiness(int seed)
 {
-    /// <summary>Steps of good behaviour, on average.</summary>
+    /// <summary>Steps from one fit of clumsiness to the next, on average.</summary>
     private const int Rarity = 140;
     private const int MostSlips = 5, LongestPause = 24;
     private const double BackKey = 0.2, AtButton = 0.75, Swipe = 0.25, Twice = 0.4;
@@ -26,14 +26,14 @@ internal sealed class Clumsiness(int seed)
     /// <summary>What is about to be done once more.</summary>
     private string? again;
 
-    /// <summary>Asked in each step: nothing sensible is done meanwhile.</summary>
+    /// <summary>Asked in each step. While it is true, the automatic player does nothing sensible.</summary>
     public bool IsAtIt()
     {
         if (left == 0 && chance.Next(Rarity) == 0) left = chance.Next(MostSlips) + 1;
         return left > 0;
     }
 
-    /// <summary>What slips now, in the words of a recording; none between two slips, and where the game could be left or would change.</summary>
+    /// <summary>What slips now, in the words of a recording; none between two slips, and where a slip could end the game or change its settings.</summary>
     public string? Slip()
     {
         if (Clock.Step < next) return null;

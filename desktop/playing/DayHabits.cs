@@ -17,7 +17,7 @@ internal static class DayHabits
 
     private const int QuestsInSight = 5;
 
-    /// <summary>So near the middle of the collector's list a present shows its button, too.</summary>
+    /// <summary>A present shows its button, too, when it lies this near to the middle of the collector's list.</summary>
     private const float InSight = 0.7f;
 
     /// <summary>What waits behind these costs money.</summary>
@@ -26,7 +26,7 @@ internal static class DayHabits
     /// <summary>The latest level at which she sat down at the slot machine, and her pulls until then.</summary>
     private static (int Level, int Pulls) seat;
 
-    /// <summary>What is done in the popups of a day, and when: closed are those that have nothing left.</summary>
+    /// <summary>What is done in the popups of a day, and when: a popup is closed once nothing is left in it.</summary>
     private static readonly (Habit Habit, Func<bool> IsWanted)[] Steps =
     [
         Step("click PopupDailyBonus/Claim"),
@@ -55,7 +55,7 @@ internal static class DayHabits
         Step("click PopupRating/Close"),
     ];
 
-    /// <summary>What waits may lie beyond the end of a list.</summary>
+    /// <summary>What can be taken may lie outside the visible part of a list, so the list is pulled.</summary>
     private static readonly (Habit Habit, Func<bool> IsWanted)[] Searches =
     [
         Step("drag PopupDailyQuest/List by 0 500", static () => FirstDoneQuest >= QuestsInSight),

@@ -27,7 +27,7 @@ internal static class MapHabits
     private static readonly Habit[] PickCar = Habit.Each("click ToyCarRacing_Choose/Car 4");
     private static readonly Habit[] Race = Habit.Each("click ToyCarRacing_Choose/Join");
 
-    /// <summary>Events ask whether a level is really to be left: it is when no moves are left.</summary>
+    /// <summary>Events ask whether the player really wants to leave a level: she does when it has no moves left, and stays otherwise.</summary>
     private static readonly Habit[] Stay = Habit.Each("click BeachParty_ShovelReduce/Stay", "click ToyCarRacing_GiveUp/Stay", "click LuckyStreak_QuitComfirm/Keep playing");
     private static readonly Habit[] GiveUp = Habit.Each("click BeachParty_ShovelReduce/Leave", "click ToyCarRacing_GiveUp/Leave", "click LuckyStreak_QuitComfirm/Leave");
 
@@ -60,14 +60,14 @@ internal static class MapHabits
     /// <summary>Steps for which she looks around before she leaves: events come to her only there.</summary>
     private const int LookAround = 240;
 
-    /// <summary>She pays for shovels when her coins would be enough to do so this often.</summary>
+    /// <summary>She pays for shovels only when she has this many times their price.</summary>
     private const int PlentyOfShovels = 6;
 
     private static bool hasLookedIn;
     private static int coinsAtLeaving;
     private static long busyAt;
 
-    /// <summary>The beach level on offer cannot be begun without one.</summary>
+    /// <summary>A level of the beach is on offer, and she has no shovel to begin it with.</summary>
     public static bool LacksShovels => BeachActivityController.Current is { Progress.energyLeft: 0 }
         && World.First<LevelStart>() is not null && GameManager_N.Instance?.GetLevelStatus(LevelStart.LevelId)?.IsBeachActivityLevel() is true;
 
@@ -99,7 +99,9 @@ internal static class MapHabits
     /// <summary>Stars are enough for a task, or coins for a look.</summary>
     private static bool HasSavedUp => CanBuildSomething || WantsLook;
 
-    /// <summary>The evening has brought enough for a look that was too dear. A cheaper one may be left because somebody sits on that thing.</summary>
+    /// <summary>
+    /// Her coins are enough for a look that was too dear when she left the map. Looks that she could have had then don't count: somebody may sit on that thing.
+    /// </summary>
     private static bool WantsLook => hasLookedIn && !PlayerHabits.HasClothesToBuy && LookHabits.GreatestCost > coinsAtLeaving;
 
     /// <summary>None when there is no party, or nothing left to do there.</summary>
@@ -110,7 +112,7 @@ internal static class MapHabits
 
     private static bool CanDig => Shovels > 0;
 
-    /// <summary>Coins wake the shovels when she needs none for clothes, and has many.</summary>
+    /// <summary>She pays for new shovels when she has many coins and needs none of them for clothes.</summary>
     private static bool CanWake => !PlayerHabits.HasClothesToBuy && Shovels == 0
         && PlayerData.current?.cointCount >= PlentyOfShovels * BeachActivityConfig.Current.energyPrice;
 

@@ -56,8 +56,8 @@ internal static class PlayerHabits
     ];
 
     /// <summary>
-    /// An advert is watched to its end when it gives something, what is new is read, the collector shows what has come, and the curtain opens: "Play" is free
-    /// before the buttons at the edges are.
+    /// Nothing is touched while an advert runs, a new piece is explained, the collector counts what has come, or the curtain is in sight: behind it,
+    /// "Play" works earlier than the buttons at the edges.
     /// </summary>
     public static bool IsWatching =>
         LoadingScreenController.IsInSight

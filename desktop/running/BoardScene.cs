@@ -22,13 +22,13 @@ internal static class BoardScene
 
     private static void Build(PlayableBoard board)
     {
-        // What the level leads to wants its tables.
+        // The screens that follow the level read these tables.
         GameConfig.Instance!.LoadAtOnce();
         // The moves are those that players get.
         var player = TrialPlayer.Begin();
         (player.match3Data.level, player.giam_limitmove) = (Level, PopupGameStart.MoveReduction(Level));
         TrialPlayer.GiveProps();
-        // The store is open by then, as in the whole game.
+        // In the whole game, the store has been opened before a level begins.
         _ = Shop.IAPManager.Instance;
         // In the whole game, the way to such a board begins its music. What plays it comes to life with the scene, and can be asked only then.
         if (board.Enter is not null) MainThread.Post(static () => SoundManager_N.Instance?.PlayLevelStartMelody());

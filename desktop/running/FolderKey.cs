@@ -2,7 +2,7 @@ using System.IO;
 
 namespace Velvet.Desktop.Running;
 
-/// <summary>Lets one program at a time play with a player's files. The system itself takes it back from a program that ends, however that happens.</summary>
+/// <summary>Lets one program at a time play with a player's files. When a program ends, however that happens, the system itself frees the key.</summary>
 internal sealed class FolderKey : IDisposable
 {
     /// <summary>What an error says when another program holds the file: on Linux, macOS and Windows.</summary>
@@ -10,7 +10,10 @@ internal sealed class FolderKey : IDisposable
 
     private FileStream? file;
 
-    /// <summary>False while another program plays with the folder. One in which nobody can write needs no key, until it is asked for again.</summary>
+    /// <summary>
+    /// False while another program plays with the folder.
+    /// Where the file cannot be written at all, the answer is true without a key, and the next call tries again.
+    /// </summary>
     public bool Take()
     {
         if (file is not null) return true;

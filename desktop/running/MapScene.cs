@@ -5,12 +5,14 @@ using Velvet.Sessions;
 
 namespace Velvet.Desktop.Running;
 
-/// <summary>The house on the hill by itself: "map" with the player's files, if "--data" names them, the others with somebody who has come so far.</summary>
+/// <summary>
+/// The house on the hill by itself. "map" shows it with the files that "--data" names; the other scenes with somebody who has come as far as their names say.
+/// </summary>
 internal static class MapScene
 {
     private const int Stars = 120;
 
-    /// <summary>Whoever has come so far needs none of them.</summary>
+    /// <summary>The map's lessons, all of which count as learnt here.</summary>
     private const int Lessons = 20;
 
     /// <summary>Neighbours who have been at the wishing trees.</summary>
@@ -34,7 +36,7 @@ internal static class MapScene
             // The record brings its quests to life from the pool.
             QuestPool.Instance.BuildDictionary();
             Model.Instance.Load();
-            // The store is open by then, as in the whole game.
+            // In the whole game, the store has been opened before the map.
             _ = Shop.IAPManager.Instance;
             Begin();
         });

@@ -15,7 +15,7 @@ internal sealed class SecondStart : Component
 {
     private const string Name = "second-start";
 
-    /// <summary>A program that nobody can see any more ends within that time.</summary>
+    /// <summary>A program whose window is closed already ends within that time.</summary>
     private static readonly TimeSpan Ending = TimeSpan.FromSeconds(1);
 
     /// <summary>False when the game has only just been closed: now this start can have its folder.</summary>

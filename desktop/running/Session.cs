@@ -22,7 +22,7 @@ internal static class Session
         StartScenes.Register();
         if (settings.IsDeveloper) Workshop.Register();
         using var passing = settings is { Data: null, IsOwnGame: false } ? new PassingFolder() : null;
-        // A save lies beside this folder.
+        // The player's record is written beside this folder, not into it: so the folder lies inside the one that was asked for.
         if ((settings.Data ?? passing?.Path) is { } data) Folders.PlayerData = Path.Combine(data, "data");
         if (settings.Bench)
         {
@@ -31,7 +31,7 @@ internal static class Session
             return;
         }
         using var key = new FolderKey();
-        // The disk with the folder may come late.
+        // The folder may lie on a disk that is connected only later, so the game's start asks for the key once more.
         LauncherLoader.TakeFolder = key.Take;
         if (key.Take() || !SecondStart.Lead(settings, key.Take)) Play(settings);
     }
@@ -49,7 +49,7 @@ internal static class Session
         window.Closed += EventFile.Write;
         window.Closed += Deadline.Begin;
         if (!settings.NoSound) Audio.Open();
-        // Only the game itself asks for consent. What is bought on its single pages is nothing that the player owns.
+        // Only the game itself asks for consent. What is bought on single pages is forgotten afterwards.
         if (scene == Scenes.Names.First()) Platform.Consent = new ConsentStandIn { IsRequired = true };
         else Platform.Store = new StoreStandIn { IsForgetful = true };
         if (settings.IsDeveloper) DeveloperTools.Open();

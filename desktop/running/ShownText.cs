@@ -11,7 +11,7 @@ internal sealed record ShownText(Label Label, Canvas Canvas, Rect Area, float Si
     /// <summary>The part of the size above and below a line in which only few letters stand.</summary>
     private const float Bare = 0.25f;
 
-    /// <summary>Less is on its way in or out.</summary>
+    /// <summary>A text that is fainter or smaller than this is on its way in or out.</summary>
     private const float LeastAlpha = 0.5f, LeastScale = 0.3f;
 
     /// <summary>The names from the root to the label.</summary>

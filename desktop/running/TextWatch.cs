@@ -1,6 +1,6 @@
 namespace Velvet.Desktop.Running;
 
-/// <summary>Tries every text that comes to rest on the screen in all languages, and names those that nobody could read at the end.</summary>
+/// <summary>Tries every text that comes to rest on the screen in all languages, and at the end names those that nobody could read.</summary>
 internal sealed class TextWatch
 {
     private const int StepsBetween = 4;

@@ -10,11 +10,11 @@ internal sealed partial class BenchBoard
     private const float Gravity = 42;
     private const float MostSpeed = 16;
 
-    /// <summary>So long a column rests after a break, that the break can be seen.</summary>
+    /// <summary>Seconds for which a column rests after a break, so that the break can be seen.</summary>
     private const float FallPause = 0.16f;
     private const float SwapTime = 0.22f;
 
-    /// <summary>Each jelly of a column starts so much later than the one below it, and each column of a new board than the one before.</summary>
+    /// <summary>Seconds by which each jelly starts later than the one below it, and each column of a new board later than the one before.</summary>
     private const float Ripple = 0.022f;
 
     private readonly float[] pauses = new float[Side];

@@ -10,7 +10,7 @@ internal sealed class CrowdRow : IBenchRow
     private const int WarmUp = 50;
     private const int Measured = 80;
 
-    /// <summary>Each program sways more than they differ, so they are measured by turns.</summary>
+    /// <summary>The times of each program vary more than the two programs differ, so they are measured by turns.</summary>
     private const int Turns = 5;
 
     /// <summary>Slow enough that a busy machine, too, draws a picture for each step.</summary>

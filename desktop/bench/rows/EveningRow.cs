@@ -8,7 +8,7 @@ internal sealed class EveningRow : IBenchRow
 {
     private const int Minutes = 60;
 
-    /// <summary>So much depends on how lately memory was tidied up. Levels that leave their pictures behind would add hundreds.</summary>
+    /// <summary>This much depends on when unused memory was last given back. Levels that leave their pictures behind would add hundreds.</summary>
     private const double MostGrowth = 60;
 
     public string What => "memory after fifteen levels and after an hour, megabytes";

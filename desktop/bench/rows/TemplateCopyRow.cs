@@ -2,7 +2,7 @@ namespace Velvet.Desktop.Bench.Rows;
 
 internal sealed class TemplateCopyRow : IBenchRow
 {
-    /// <summary>Enough for the compiler to have done its best before the last ones.</summary>
+    /// <summary>So many that the last ones run on code which the compiler has optimised.</summary>
     private const int Rounds = 150;
     private const int Copies = 200;
     private const double Most = 30;

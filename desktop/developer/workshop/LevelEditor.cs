@@ -2,7 +2,7 @@ using Velvet.Developer;
 
 namespace Velvet.Desktop.Developer;
 
-/// <summary>The level editor, with others who play what is made there.</summary>
+/// <summary>The level editor, with automatic players that try what is made there.</summary>
 internal static class LevelEditor
 {
     public static void Register()

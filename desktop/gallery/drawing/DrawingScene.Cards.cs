@@ -79,7 +79,7 @@ internal static partial class DrawingScene
             .On(card).Loop(backAndForth: true);
     }
 
-    /// <summary>The corners' colours name places of the picture, so that it can be turned inside its rectangle.</summary>
+    /// <summary>This shader reads from the colour of each corner which place of the picture is drawn there: here the picture lies on its side.</summary>
     private static void Stripes(SceneObject card)
     {
         var mesh = new Mesh("stripes")

@@ -10,7 +10,7 @@ internal static class MotionScene
     private const float Seconds = 1.4f;
     private static readonly Vector2 Cell = new(3.45f, 2.05f);
 
-    /// <summary>The lower left corner of a graph in its cell, and the units that stand for 1.</summary>
+    /// <summary>The lower left corner of a graph in its cell, and how long 1 is on both of its axes.</summary>
     private static readonly Vector2 Corner = new(-1.3f, -0.5f);
     private static readonly Vector2 Unit = new(1.5f, 0.85f);
 

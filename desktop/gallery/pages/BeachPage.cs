@@ -63,11 +63,11 @@ internal static class BeachPage
         party.GetConfig().CloseTime = progress.startTime + TimeLeft;
         progress.isOpenCutsceneTriggered = progress.isOpenCutsceneFinished = progress.isBeachSceneOpenCutsceneFinished = true;
         (progress.winCount, progress.energyLeft) = (3, 2);
-        // Enough to wake the shovels, whatever that costs.
+        // Enough coins to get new shovels, whatever they cost.
         PlayerData.current!.cointCount += BeachActivityConfig.Current.energyPrice;
     }
 
-    /// <summary>As if a level had been played since the beach was seen last.</summary>
+    /// <summary>Shows the beach as it is after a level.</summary>
     private static void Play(Action<BeachActivityController> end, int? wins = null, int? shovels = null)
     {
         if (BeachActivityController.Current is not { } party || BeachScreen.Current is not { } beach) return;

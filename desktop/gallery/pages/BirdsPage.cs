@@ -23,7 +23,7 @@ internal static class BirdsPage
     public static void Build()
     {
         MapScene.Build(Tasks, MapType.House);
-        // The carriage stands on both Play buttons: extra levels count for the streak.
+        // The streak's carriage stands on both Play buttons, since extra levels count for the streak, too.
         TrialRun.Begin<LuckyStreakActivityController>(ActivityType.DailyEvent_LuckyStreak).GetUserModel<LuckyStreakActivityUserModel>()!.streakCount = 3;
         PlayerData.current!.match3Data.level = LevelRoad.LevelsOf(LevelBoard.Grid).ToArray().First(static level => level >= Level);
         ActivityMapPlayBtnDeco.UpdateAll();

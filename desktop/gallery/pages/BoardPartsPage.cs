@@ -28,7 +28,7 @@ internal static class BoardPartsPage
         };
     }
 
-    /// <summary>Tables arrive, and a label shows a line of them.</summary>
+    /// <summary>Loads the tables with a bar of progress; after that, a label shows one of their texts.</summary>
     private static Panel Texts(GalleryStage stage)
     {
         var progress = new ProgressBar("Progress", At(-190, 50, 460, 54), color: "pink");
@@ -76,7 +76,7 @@ internal static class BoardPartsPage
         return card;
     }
 
-    /// <summary>Things that come one after another, and one that moves and finds home again.</summary>
+    /// <summary>Things that come one after another, and one that moves and returns to its place.</summary>
     private static Panel Movements()
     {
         var control = new ObjectControl();

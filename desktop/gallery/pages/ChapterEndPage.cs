@@ -3,7 +3,7 @@ using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>How a chapter ends at home: in confetti, and the light that stays behind her.</summary>
+/// <summary>How a chapter ends at home: in confetti, and with the light that stays behind the heroine.</summary>
 [GalleryPage(PageGroup.Screens, "Chapter complete", "icons/sparkles", IsWhole = true)]
 internal static class ChapterEndPage
 {

@@ -4,7 +4,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The whole wardrobe: whatever is touched, she changes into it.</summary>
+/// <summary>The whole wardrobe: the heroine puts on whatever is touched.</summary>
 [GalleryPage(PageGroup.Motion, "Clothes", "icons/dress")]
 internal static class ClothesPage
 {

@@ -3,7 +3,7 @@ using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The shows at the ends of the first chapter and of the last, with all that can be bought in it.</summary>
+/// <summary>The shows at the ends of the first chapter and of the last, after everything in the chapter has been bought.</summary>
 [GalleryPage(PageGroup.Screens, "Show", "icons/party", IsWhole = true)]
 internal static class FinishPage
 {

@@ -4,7 +4,7 @@ using Velvet.Shop;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The home of somebody who has played for a year and bought nothing: everything is there, all packs too, and one thing calls.</summary>
+/// <summary>The home of somebody who has played for a year and bought nothing: all buttons and all packs are there, and one thing asks to be touched.</summary>
 [GalleryPage(PageGroup.Screens, "Home after a year", "icons/calendar", IsWhole = true)]
 internal static class FullHomePage
 {

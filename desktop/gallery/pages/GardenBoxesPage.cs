@@ -12,7 +12,7 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Popups, "Garden boxes", "icons/ticket")]
 internal static class GardenBoxesPage
 {
-    /// <summary>Lines and squares can be taken along, and the player has two colour bombs too many for the lock.</summary>
+    /// <summary>Lines and squares can be taken along. The colour bomb is locked, and its lock counts only those that don't come with its unlocking.</summary>
     private const int PlayerLevel = 40, Level = 6, ColorBombs = 5, EndlessTime = 600;
 
     private static readonly (string Name, Action Show)[] Boxes =

@@ -55,7 +55,7 @@ internal static class GiftsPage
         PopupPanelManager.Show<OpenGiftView>(new OpenGiftView.Data(Awards, box) { introduceKey = introduction, delayInfoGold = gold });
     }
 
-    /// <summary>A look that can be won, since the map has none yet.</summary>
+    /// <summary>Adds a look that can be won, since the map's own tables have none.</summary>
     private static void ShowSofa()
     {
         foreach (var path in new[] { SkinIcon, EditorIcon }) Resources.Add(path, static () => Resources.Picture("icons/couch"));
@@ -64,7 +64,7 @@ internal static class GiftsPage
             """));
     }
 
-    /// <summary>Panels come to this canvas, not to that of a level.</summary>
+    /// <summary>Lets panels open on this canvas, not on that of a level.</summary>
     private sealed class InUse : Component
     {
         protected override void OnCreate() => UIManager_N.Instance!.SetCanvas(Get<Canvas>());

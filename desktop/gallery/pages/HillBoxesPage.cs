@@ -6,7 +6,7 @@ using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Boxes of the hill: a claim, and those that no event opens yet, as balloon, savings, a question with a stake, and the banner over a won level.</summary>
+/// <summary>Boxes of the hill: a claim, and those that no event opens, as balloon, savings, a question with a stake, and the banner over a won level.</summary>
 [GalleryPage(PageGroup.Popups, "Hill boxes", "icons/balloon")]
 internal static class HillBoxesPage
 {
@@ -33,7 +33,7 @@ internal static class HillBoxesPage
         ]).Item;
     }
 
-    /// <summary>No event fills the pig, so it is filled once it stands there.</summary>
+    /// <summary>No event fills the pig, so this does it once the box is open.</summary>
     private static void ShowSavings(int money) => PopupPanelManager.Show<SaveMoneyActivityBox>(
         (Action<Action>)(static ended => ended()),
         onLoadDone: box => box.OnShowDone += () => ((SaveMoneyActivityBox)box).UpdateMoneyProgress(money));

@@ -54,7 +54,7 @@ internal static class HouseGoalsPage
         shown.InitView(place, model);
     }
 
-    /// <summary>The goal of a kind that has a picture: some of them want a colour, or several hits.</summary>
+    /// <summary>A goal of this kind that has a picture: some kinds have one only for a colour, or for several hits.</summary>
     private static TargetConfig? Find(ItemType_N item, int kind) => (
         from colour in new[] { ElementColor.None, ElementColor.Red }
         from hits in Enumerable.Range(1, MostHits)

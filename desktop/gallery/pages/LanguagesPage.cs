@@ -10,7 +10,7 @@ internal static class LanguagesPage
     private const int Columns = 3;
     private const string Greeting = "hello";
 
-    /// <summary>Words that the label below the others brings along, by the languages of the home map.</summary>
+    /// <summary>The label "Own words" has these instead of a key, each with the code that the home map gives its language.</summary>
     private static readonly LocalLanguageInfo[] Greetings =
     [
         new("en", "Hello!"), new("fr", "Bonjour !"), new("es", "¡Hola!"), new("ja", "こんにちは！"), new("ko", "안녕하세요!"), new("pt", "Olá!"), new("ru", "Привет!"),

@@ -5,7 +5,9 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The ways in which players are taught: by a button to press, by two pieces to swap, by all that belongs together, and by a line that holds nobody up.</summary>
+/// <summary>
+/// The ways in which players are taught: by a button to press, by two pieces to swap, by several lit things at once, and by a line that holds nobody up.
+/// </summary>
 [GalleryPage(PageGroup.Parts, "Lessons", "icons/light-bulb")]
 internal static class LessonsPage
 {

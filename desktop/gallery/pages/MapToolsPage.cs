@@ -67,7 +67,7 @@ internal static class MapToolsPage
         return label;
     }
 
-    /// <summary>Acts in the first step, from which on the camera looks.</summary>
+    /// <summary>Acts in the first step, because there is no camera before it.</summary>
     private sealed class Beginning : Component
     {
         public required Action Act { get; init; }

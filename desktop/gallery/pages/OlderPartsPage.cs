@@ -28,7 +28,7 @@ internal static class OlderPartsPage
         return page;
     }
 
-    /// <summary>Three steps from its number to the check mark.</summary>
+    /// <summary>A goal whose number sinks with each touch, until a check mark takes its place.</summary>
     private static void AddGoal(Specimens page)
     {
         var (picture, check) = (new Icon("Picture", "kit/pixel", At(-50, 0, 100, 100)), new Icon("Check", "icons/check", At(54, 0, 80, 80)));
@@ -181,7 +181,7 @@ internal static class OlderPartsPage
         page.AddThing("Sheet", () => ObjectPool.Instance.GetObject<ParticleManager>(template, home.Transform).Play(home.Transform.Position, colour++ % Sweets, 0), home);
     }
 
-    /// <summary>A copy goes back after a second, and sparks when it is told.</summary>
+    /// <summary>A hammer that goes back to its pool after a second, and sparks that are started by a call.</summary>
     private static void AddRestored(Specimens page)
     {
         var sparks = VelvetEngine.ParticleEffect.Build("twinkle", picture: "effects/star", tint: Color.Hex("FFD34D"));

@@ -31,7 +31,7 @@ internal static class PanelsPage
     /// <summary>Lets panels open on a page.</summary>
     public static void AddPanelsTo(GalleryStage stage)
     {
-        // It outlives the page, and would take along whatever it hangs below.
+        // The pools outlive the page, and so would whatever object they belong to: they stand alone.
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         stage.Things.Add(new SceneObject("UI", new RectTransform())
         {
@@ -42,7 +42,7 @@ internal static class PanelsPage
         });
     }
 
-    /// <summary>Panels come to this canvas, not to that of a level.</summary>
+    /// <summary>Lets panels open on this canvas, not on that of a level.</summary>
     private sealed class InUse : Component
     {
         protected override void OnCreate() => UIManager_N.Instance!.SetCanvas(Get<Canvas>());

@@ -6,7 +6,7 @@ using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>What is gathered, dressed, waited for and come back to, in each of its states.</summary>
+/// <summary>Presents for what is gathered, for wins, for time played, for a chapter and for coming back, and free gems, in each of their states.</summary>
 [GalleryPage(PageGroup.Popups, "Presents", "icons/party")]
 internal static class PresentsPage
 {
@@ -55,7 +55,7 @@ internal static class PresentsPage
         ]);
     }
 
-    /// <summary>Tells the ends of so many events, each with all that can be earned and not taken there.</summary>
+    /// <summary>Tells the ends of so many events, each with everything that the player can have earned there without taking it.</summary>
     private static void TellEnds(int count)
     {
         var player = TrialPlayer.Begin();
@@ -92,7 +92,7 @@ internal static class PresentsPage
         (data.itemCount, data.SliderCanMove) = (gathered, gathered > shown);
     });
 
-    /// <summary>After the winter it would close at once.</summary>
+    /// <summary>Outside of its season the tree would close at once, so the clock is set to a day before Christmas.</summary>
     private static void OpenTree()
     {
         if (ChristmasPanel.ChristmasEventUtility.GetRemainingTimeInSeconds() <= 0) WallClock.Set(new(ChristmasPanel.ChristmasEventUtility.GetYearOfYear(), 12, 24));

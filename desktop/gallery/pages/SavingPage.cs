@@ -35,7 +35,7 @@ internal static class SavingPage
         if (Directory.Exists(Obstacle)) Directory.Delete(Obstacle, recursive: true);
     }
 
-    /// <summary>Fails until the player is told of it: the first attempts are made without a word.</summary>
+    /// <summary>Fails again and again until the player is told of it: the first times, the game only tries once more.</summary>
     private static void FailToRead()
     {
         while (World.Find("Launch failure") is null) LaunchFailure.Handle(LaunchFailure.NoRecords, static () => { });

@@ -3,7 +3,7 @@ using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Everything that is sold, by somebody who takes no money.</summary>
+/// <summary>Everything that is sold, in a store that takes no money.</summary>
 [GalleryPage(PageGroup.Popups, "Shop", "icons/shopping-bags")]
 internal static class ShopPage
 {

@@ -51,7 +51,7 @@ internal static class SmallEffectsPage
         page.AddThing("Second effect", () => balloon.Add(new SceneObject("First") { new ParticleLoadSubset { _subPath = "Effects/Particle/bomb/bomb" } }), balloon);
     }
 
-    /// <summary>The particles lie before the panel in which they stand, whatever its order is.</summary>
+    /// <summary>Particles that are drawn before the panel in which they stand, whatever its order is.</summary>
     private static void AddBefore(Specimens page)
     {
         var panel = Stage.NewPanel("kit/row", new(2.2f, 1.5f), BeforeCards);

@@ -19,7 +19,7 @@ internal static class SmallMotionsPage
         AddCloth(page);
         page.Add("Along a curve", null, new SceneObject("Curve", At(0, 0, 0, 0))
         {
-            // The curve is that of the whole time, so it has a key for each turn.
+            // The curve is read over the whole time and does not begin anew, so it has a key for each turn.
             new AnimationTest { aniCurve = Curve.Through([.. Enumerable.Range(0, Turns).Select(static turn => (turn * 0.7f, turn % 2f))]), distance = 50 },
             new Icon("Star", "icons/shining-star", At(0, 0, 120, 120)),
         });
@@ -50,7 +50,7 @@ internal static class SmallMotionsPage
         page.AddThing("Cloth", () => Tween.Run(1.2f, share => cloth.t = 2 * share).On(cloth), picture);
     }
 
-    /// <summary>A button that shows itself, and rests from then on.</summary>
+    /// <summary>A button that plays how it comes in, and then its idle movement.</summary>
     private static void AddButton(Specimens page)
     {
         var animator = new Animator
@@ -77,7 +77,7 @@ internal static class SmallMotionsPage
         });
     }
 
-    /// <summary>A copy comes out of the pool, and goes back when its state is over.</summary>
+    /// <summary>A copy comes out of the pool, and goes back when its animation has ended.</summary>
     private static void AddRestored(Specimens page)
     {
         var clip = new Clip("Burst", 0.6f).Scale("", (0, 0.2f), (0.6f, 1.4f)).Fade("", (0, 1), (0.3f, 1), (0.6f, 0));

@@ -38,7 +38,7 @@ internal static class SmallThingsPage
         return page;
     }
 
-    /// <summary>What is spent stands above what is played with.</summary>
+    /// <summary>Rewards in two rows: currencies above boosters.</summary>
     private static SceneObject Rewards()
     {
         var rewards = new RewardItemAligner();

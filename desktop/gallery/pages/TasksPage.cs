@@ -4,7 +4,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Everything that can be bought for her, as the list at home offers it.</summary>
+/// <summary>Everything that can be bought for the heroine, as the list at home offers it.</summary>
 [GalleryPage(PageGroup.Parts, "Things to buy", "icons/dress")]
 internal static class TasksPage
 {

@@ -63,7 +63,7 @@ internal sealed class CottonShow : Part
         _ => $$"""{ "element": { "type": {{(int)ElementType.Jelly}} } }""",
     };
 
-    /// <summary>Into one of the cells, as long as there is one left.</summary>
+    /// <summary>Cotton grows into one more cell, as long as there is one left.</summary>
     private static void Grow()
     {
         if (Engine.Instance is { isStable: true } engine && engine.SprawlCottonCandy()) engine.isStable = false;

@@ -42,7 +42,7 @@ internal sealed class HousePieceShow : Part
         foreach (var row in PooledTemplate.Rows.Where(static row => Array.Exists(Folders, folder => row.Path.StartsWith(folder, StringComparison.Ordinal))))
         {
             var shown = Templates.Find(row.Path)?.GetBelow<MySkeletonAnimation>(inactiveToo: true)?.skeletonDataAsset;
-            // Some begin with a part that has skins of its own.
+            // The first skeleton of some pieces is only a part of them, whose skins are none of the piece.
             var skins = shown?.Name.EndsWith(row.Path, StringComparison.Ordinal) != true
                 ? []
                 : shown.GetSkeletonData(false)!.skins.Select(static skin => skin.Name).Where(static name => name != "default").ToList();
@@ -66,7 +66,7 @@ internal sealed class HousePieceShow : Part
         Choose(board.Transform.Children.Select(static child => child.Owner).FirstOrDefault());
     }
 
-    /// <summary>What covers several cells is shown smaller, in the middle of its one.</summary>
+    /// <summary>A piece that covers several cells is shown smaller, in the middle of a single one.</summary>
     private static SceneObject NewPiece([Names<SceneObject>] string path, Vector3 place)
     {
         var piece = Templates.Copy(Templates.Find(path)!);

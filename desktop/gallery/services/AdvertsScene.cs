@@ -58,7 +58,7 @@ internal static class AdvertsScene
         foreach (var network in others.Append((StandIn)Platform.Adverts)) network.Mood = next;
     }
 
-    /// <summary>The maker sends another order of the networks.</summary>
+    /// <summary>Has the settings that the game fetches name the networks in another order.</summary>
     private static void PutSecondFirst()
     {
         var placements = AdConfigTable.Instance!.adConfig;
@@ -74,7 +74,7 @@ internal static class AdvertsScene
         adverts.HideMrecAd();
     }
 
-    /// <summary>Has the networks and the store load while the page opens, and leaves no banner and no mood behind when it closes.</summary>
+    /// <summary>Has the networks and the store load while the page opens, and leaves no banner and no failing network behind when it closes.</summary>
     private sealed class Leaving : Component
     {
         protected override void OnFirstFrame() => _ = (AdvertisementManager.Instance, Velvet.Shop.IAPManager.Instance);

@@ -9,7 +9,7 @@ using Velvet.Sessions;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Holds the service, and hears what becomes of the film that it serves. The game's own bundles are back when the page closes.</summary>
+/// <summary>Runs the service on this machine, and shows how the download of its film goes. When the page closes, the game has its own bundles again.</summary>
 internal sealed class DownloadCounter : Component
 {
     private const string Policy = "show", FilmName = "film-mirror";

@@ -5,7 +5,7 @@ namespace Velvet.Desktop.Gallery;
 
 /// <summary>
 /// Lists the steps of the start with the rows that they have read and their milliseconds, on the screen and in the log.
-/// The screen belongs to popups while there are any.
+/// The list is hidden while a popup is open.
 /// </summary>
 internal sealed class StartLog : Component
 {
