@@ -8,7 +8,7 @@ public static class Difficulty
     private const int LastGift = 8;
     private const int Gift = 97;
 
-    /// <summary>Levels on which players see something for the first time.</summary>
+    /// <summary>The share for levels on which players see something for the first time.</summary>
     private const int News = 82;
 
     /// <summary>Levels come in pairs, the second one harder. Each wave leads up to its hardest level and ends with two easier ones.</summary>

@@ -9,7 +9,7 @@ namespace Velvet.Tools.Balance;
 /// <summary>Several games at once. Each process has one world, so every player is a process that waits for levels to play.</summary>
 public sealed class Players : IDisposable
 {
-    /// <summary>What starts a player instead of a command.</summary>
+    /// <summary>The argument with which this program becomes a player instead of running a command.</summary>
     public const string Argument = "player";
 
     /// <summary>Leaves other work on the machine its share.</summary>
@@ -47,7 +47,7 @@ public sealed class Players : IDisposable
         }
     }
 
-    /// <summary>The other side: reads levels to play until there are no more.</summary>
+    /// <summary>What a player's process does: it reads levels to play until there are no more.</summary>
     public static int Wait()
     {
         var folder = Directory.CreateTempSubdirectory("velvet-balance-").FullName;

@@ -5,7 +5,9 @@ using Velvet.Tools.Skeletons;
 
 namespace Velvet.Tools.Checks;
 
-/// <summary>Everything that can be bought for her must be there, and must be seen: no two variants look alike, and none like what she wore before.</summary>
+/// <summary>
+/// Everything that can be bought for the heroine must be there, and must be seen: no two variants look alike, and none like what she wore before.
+/// </summary>
 public sealed class ChaptersCheck : ICheck
 {
     public IEnumerable<Fault> Run()
@@ -36,7 +38,7 @@ public sealed class ChaptersCheck : ICheck
 
     private static IEnumerable<string> MovementsOf(TaskView item) => item.animation?.GetAnimations() ?? item.variant?.GetAnimations() ?? [];
 
-    /// <summary>The pictures that she is made of.</summary>
+    /// <summary>The names of all pictures that show the heroine in this look.</summary>
     private static string SeenOf(SkeletonData heroine, List<string> look)
     {
         var skeleton = new Skeleton(heroine);

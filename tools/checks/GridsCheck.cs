@@ -9,7 +9,7 @@ public sealed class GridsCheck : ICheck
     /// <summary>So many first boards are tried: at least half of them must have a move, and each must let every lesson be followed.</summary>
     private const int Trials = 6;
 
-    /// <summary>Pictures of goals, and whether there are such.</summary>
+    /// <summary>The paths of goals' pictures, and whether there is a picture at each.</summary>
     private readonly Dictionary<string, bool> pictures = [];
 
     public IEnumerable<Fault> Run()

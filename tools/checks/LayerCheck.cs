@@ -4,7 +4,7 @@ using System.Xml.Linq;
 namespace Velvet.Tools.Checks;
 
 /// <summary>
-/// Below a group with a filter our renderer leaves <c>opacity</c> out, and what was meant as a breath of light covers all below it.
+/// Below a group with a filter our renderer leaves <c>opacity</c> out, so that what was meant as a faint light hides all below it.
 /// <c>fill-opacity</c> and <c>stroke-opacity</c> are drawn there.
 /// </summary>
 public sealed class LayerCheck : ICheck

@@ -84,7 +84,10 @@ public static class GridFalling
         return With(json, "maxSpawnTotal", spawn.Total);
     }
 
-    /// <summary>Each column counts its own moves. Where their number varies, waves come from all columns together as often as they should.</summary>
+    /// <summary>
+    /// Each column counts its own moves. Where their number varies, the columns are due at different
+    /// moves, so each waits as many times longer as there are columns.
+    /// </summary>
     private static JsonObject Wave(GridSpawn spawn, int columns)
     {
         var (least, most) = spawn.Every!.Value;
@@ -95,7 +98,7 @@ public static class GridFalling
         return json;
     }
 
-    /// <summary>Colours share what else falls in leaves over.</summary>
+    /// <summary>The colours share what other things that fall in leave of a hundred.</summary>
     private static JsonArray WeightedColours(GridLevel level)
     {
         var left = (Percent - level.Spawns.Sum(static spawn => spawn.Share)) * Unit;

@@ -51,7 +51,7 @@ public sealed record GridGoal(GridThing Thing, int Number)
             ["color"] = (int)Thing.Color,
             ["num"] = IsCountedInPlay ? 0 : Number > 0 ? Number : boards.Min(CountIn),
         };
-        // The goal looks like most of them do.
+        // The goal's picture has as many hits as most of these things take.
         var hits = boards.SelectMany(static board => board.Things).Where(Takes).CountBy(static thing => thing.Hits)
             .OrderBy(static kind => (kind.Value, kind.Key)).LastOrDefault().Key;
         if (hits > 1) goal["hits"] = hits;

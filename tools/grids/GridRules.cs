@@ -103,7 +103,7 @@ public static class GridRules
             && !board[top, column].Any(static thing => thing.Layer == GridLayer.Cover);
     }
 
-    /// <summary>Colours that are fixed make no ready match.</summary>
+    /// <summary>Pieces whose colour is fixed must not lie in a match from the start.</summary>
     private static IEnumerable<string> FaultsOfColours(GridBoard board)
     {
         foreach (var (row, column) in board.Cells)

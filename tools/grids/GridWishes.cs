@@ -3,7 +3,7 @@ namespace Velvet.Tools.Grids;
 /// <summary>The percentage of games that a sensible player should win on each written level of the third board.</summary>
 public static class GridWishes
 {
-    /// <summary>Each ten have three hard ones without anything new, the last of them the hardest, and a breath after it.</summary>
+    /// <summary>Among each ten levels, three are hard and bring nothing new. The third of them is the hardest, and an easier one follows it.</summary>
     public static readonly int[] House =
     [
         97, 97, 97, 97, 97, 97, 97, 97, 82, 82, 82, 64, 82, 58, 82, 50, 88, 82, 82, 82,

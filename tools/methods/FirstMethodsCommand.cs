@@ -27,7 +27,7 @@ public sealed class FirstMethodsCommand : ICommand
         start.Environment[CompiledMethods.FileVariable] = Path.Combine(data, List);
         using var game = Process.Start(start)!;
         game.WaitForExit();
-        // A game that failed has not needed them all.
+        // A game that failed has not come to all methods.
         if (game.ExitCode == 0) File.Copy(Path.Combine(data, List), kept, overwrite: true);
         File.Copy(kept, built, overwrite: true);
         Directory.Delete(data, recursive: true);

@@ -1,12 +1,12 @@
 namespace Velvet.Tools.Sounds;
 
-/// <summary>Bows the few highest peaks of a loud sound, gently, where clipping would crackle.</summary>
+/// <summary>Lowers a loud sound gradually around its few highest peaks, where clipping would crackle.</summary>
 internal static class Limiter
 {
     private const float Ceiling = 0.84f;
     private const int Block = 64;
 
-    /// <summary>Blocks before and after a peak over which the sound bows, 12 milliseconds.</summary>
+    /// <summary>Blocks over which the sound grows softer before a peak, and loud again after it: 12 milliseconds.</summary>
     private const int Bow = 8;
 
     /// <summary>Raises samples by a gain; the end of a loop looks ahead to its beginning.</summary>

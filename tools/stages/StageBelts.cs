@@ -35,7 +35,7 @@ public static class StageBelts
             for (var at = first; left.Remove(at); at = Next(arrows, at)!.Value) from = Add(at, ConveyerBeltType.Mid, from, first);
         }
 
-        // Tells the side from which the next cell takes.
+        // Answers the side from which the next cell takes its pieces.
         ConveyerBeltDir Add(int at, ConveyerBeltType type, ConveyerBeltDir from, int belt)
         {
             var to = Arrows[arrows[at]].Side;

@@ -16,7 +16,7 @@ public sealed class TableStep : IBuildStep
     private static readonly string[] Packs = ["config0", "config1", "config2"];
     private const string SectionPack = "config3";
 
-    /// <summary>The game reads this table through its section.</summary>
+    /// <summary>The game looks for this table in the pack of sections.</summary>
     private const string TableInSection = "langConf_vn";
 
     public void Build(BuildContext context) =>

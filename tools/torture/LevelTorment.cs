@@ -23,7 +23,7 @@ internal sealed class LevelTorment() : Torment("levels", 360)
     /// <summary>Steps within which anything in a level has to come.</summary>
     private const int Patience = 20_000;
 
-    /// <summary>A lucky streak runs, which counts levels of the third board.</summary>
+    /// <summary>A day on which a lucky streak runs, which counts levels of the third board.</summary>
     private static readonly DateTime Monday = new(2026, 3, 9, 12, 0, 0);
 
     /// <summary>The steps in their order, and what each may have changed when the game was killed in it: all that belongs together, or nothing.</summary>

@@ -19,7 +19,7 @@ public abstract class Torment(string name, int kills)
     /// <summary>Milliseconds that the longest step takes.</summary>
     protected abstract int LongestStep { get; }
 
-    /// <summary>What all the games have come to, for the last line.</summary>
+    /// <summary>The totals of all games, for the last line of the report.</summary>
     protected abstract string Sums { get; }
 
     /// <summary>Plays until it is killed. What the game logs must not stand among the steps.</summary>

@@ -9,7 +9,7 @@ public static class TrayGoals
     {
         [CollectBlockType.RockCandy] = static (board, x, y) => board.rockCandyTile[x, y] > 0,
         [CollectBlockType.RescueGingerMan] = static (board, x, y) => board.rescueGinerManSize[x, y] != RescueGingerManSize.Null,
-        // Whatever holds no chip for good is never painted.
+        // Jelly is never spread over cells that cannot hold a chip.
         [CollectBlockType.Jelly] = static (board, x, y) => !board.jellyTile[x, y] && !board.rail[x, y]
             && board.blocks[x, y] is not (IBlockType.PastryBag or IBlockType.GreenSlime or IBlockType.Pocket or >= IBlockType.CandyFactory_1 and <= IBlockType.CandyFactory_6),
         [CollectBlockType.ChocolateJail] = Is(IBlockType.ChocolateJail),

@@ -20,7 +20,7 @@ public static class TrayMoves
         return board;
     }
 
-    /// <summary>Two power-ups beside each other are one too, and so is a candy, which rolls.</summary>
+    /// <summary>A move is a swap that makes a line, or one of two power-ups. A candy is always one, since it rolls.</summary>
     private static bool HasMove(MapBoardData board) => TrayGoals.Cells(board).Where(cell => CanMove(board, cell.x, cell.y)).Any(cell =>
         board.powerUps[cell.x, cell.y] == Powerup.CandyChip
         || Ways.Any(way => CanMove(board, cell.x + way.X, cell.y + way.Y) && !IsWalled(board, cell, way) && IsMove(board, cell, new(cell.x + way.X, cell.y + way.Y))));

@@ -63,7 +63,7 @@ public sealed partial class Blocks
         return rig;
     }
 
-    /// <summary>Corners draw it once it lies; by itself it is only seen when it comes and goes.</summary>
+    /// <summary>Cotton that lies on the board is drawn by its corners. This skeleton is only seen while cotton comes and goes.</summary>
     private static PieceRig CottonCandy() => new PieceRig("Level/Elements/SkelCottonCandy").Skin("CottonCandy", "cotton-candy")
         .Moves(PieceMoves.Stands)
         .Moves("cottin_break", a => PieceMoves.Burst(a, 0.3f))
@@ -105,7 +105,7 @@ public sealed partial class Blocks
         });
     }
 
-    /// <summary>What counts hits up to its own gift: quiet, half full, and ready, when it swells.</summary>
+    /// <summary>What counts hits until it makes something: quiet, half full, and ready.</summary>
     private static void Makes(PieceRig rig, string filling, string top)
     {
         PieceMoves.Stands(rig, a => a.Breathe("base", 4, 2, 0.012f));
@@ -179,7 +179,7 @@ public sealed partial class Blocks
             a.Move("bucket", (0, 0, 0), (0.16f, 0, -16), (0.4f, 0, 14), (0.6f, 0, 0));
         });
 
-    /// <summary>What comes out of a well.</summary>
+    /// <summary>The wish that comes out of a well, and flies to its goal.</summary>
     private static PieceRig Wishes() => Pieces.Collected("Level/Elements/MusicNote", "wish");
 
     private static PieceRig Locks()

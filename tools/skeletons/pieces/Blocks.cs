@@ -1,6 +1,6 @@
 namespace Velvet.Tools.Skeletons;
 
-/// <summary>What fills a cell of the board of the house and stays there: it loses something at each hit, or fills up and gives.</summary>
+/// <summary>What fills a cell of the board of the house and stays there: it loses something at each hit, or fills up and gives something.</summary>
 public sealed partial class Blocks : Family
 {
     public override string Page => "Level/Elements/blocks";

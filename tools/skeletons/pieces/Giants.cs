@@ -72,7 +72,7 @@ public sealed partial class Giants : Family
         return rig.Moves("show", a => PieceMoves.Show(a, 0.833f)).Moves("flying", PieceMoves.Fly);
     }
 
-    /// <summary>It moves with the table, and more than that.</summary>
+    /// <summary>The flower on the table sways as the table does, but four times as far.</summary>
     private static PieceRig Flowers()
     {
         var rig = new PieceRig("Level/Elements/SkelTableFlower").Skin("default", "table-flower", All(Only("flower"), Cell(50, 42)), like: "table-8");

@@ -7,7 +7,7 @@ public sealed partial class Vehicles
     /// <summary>How a carriage looks on its way to the right ("ce"), up, down or aslant: its drawing, how it leans, and where its couplings are.</summary>
     private readonly record struct Facing(string Drawing, float Lean, (float X, float Y) Back, (float X, float Y) Front);
 
-    /// <summary>Rolling is wound on by the way that the train has gone: one movement for half a cell.</summary>
+    /// <summary>The view does not play the rolling movements, but sets them to the way that the train has gone: a whole movement is half a cell.</summary>
     private static PieceRig Carriage(string part, string side, string up, string down)
     {
         var rig = new PieceRig("Level/Elements/SkelTrainCarriage" + part).Joint("smoke", 74, 14).Skin("default", side, Mirrored);

@@ -148,7 +148,7 @@ public sealed class Tea : Family
             foreach (var slot in new[] { "below", "cup" })
             {
                 rig.Skin(skin).Region(slot, parts[slot]);
-                // A skin takes the place of what is shown, so something has to be.
+                // A skin only replaces what a slot shows already, so the first cup is also shown without a skin.
                 if (skin == Cups[0].Skin) rig.Skin().Region(slot, parts[slot]);
             }
         }
