@@ -19,7 +19,7 @@ public sealed class LessonsCheckTests
         Assert.Equal(fault, string.Join("; ", LessonsCheck.FaultsOf(steps, static text => text == "words")));
     }
 
-    /// <summary>Whatever a step does not change leads on and says something.</summary>
+    /// <summary>A step that leads to the next one and says something, but for what the change says.</summary>
     private static TutorStep Step(int number, string change)
     {
         var row = JxJSON.Deserialize($$"""

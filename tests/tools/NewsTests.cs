@@ -61,7 +61,7 @@ public sealed class NewsTests
     [Fact]
     public void ALevelThatIsNotWrittenYetBringsNothingNew() => Assert.Empty(LevelKind.Trays.NewsOf(LevelKind.Trays.Written.Numbers().Last() + 1));
 
-    /// <summary>There the ways out are for biscuits.</summary>
+    /// <summary>On these boards biscuits leave at the exits, not the clothes that a line speaks of elsewhere.</summary>
     [Fact]
     public void BoardsOfMilkTellOfNoClothes()
     {

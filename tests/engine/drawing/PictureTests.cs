@@ -65,7 +65,7 @@ public sealed class PictureTests : WorldTest
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference DrawOnce()
     {
-        // One that was only shown: the run would stand still if it blocked the collection of memory.
+        // This one is shown without being painted. If giving it back blocked the collection of memory, the run would stand still.
         _ = new RenderTexture("shown", 64, 64).OnDevice(Gpu.Device!);
         var texture = new RenderTexture("left", 64, 64);
         texture.Paint(Texture.White, Material.Sprite);

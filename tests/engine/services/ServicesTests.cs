@@ -99,7 +99,9 @@ public sealed class ServicesTests
         Assert.Equal(["started", "coins", "started", "coins", "no_ads", "DuplicateTransaction", "no_ads", "restored True"], shopper.Heard);
     }
 
-    /// <summary>Neither does it deliver the player's own, nor does the player get what was bought for a try.</summary>
+    /// <summary>
+    /// A forgetful store does not deliver what the player has bought, and the player's store does not deliver what was bought in the forgetful one.
+    /// </summary>
     [Fact]
     public void AForgetfulStoreAndThePlayersKnowNothingOfEachOther()
     {

@@ -144,7 +144,7 @@ public sealed class AdvertTests : GameTest
         Assert.Equal((before + 1, ""), (stock.GetIngameBoosterCount(BoosterType.Hammer), Heard));
     }
 
-    /// <summary>The caller hears of the failure, too.</summary>
+    /// <summary>Whoever asked for the advert hears that it failed, too.</summary>
     [Fact]
     public void WithoutAnAdvertTheShopOpens()
     {

@@ -42,7 +42,7 @@ public sealed class StageMapTests : GameTest
     }
 
     [Fact]
-    public void WhatHappensOnTheMapIsNoneOfThePlayersBusiness()
+    public void AVisitToTheStageMapLeavesThePlayerAsBefore()
     {
         var player = PlayerData.current = new() { cointCount = 7 };
         SecurityPlayerPrefs.SetInt("MyGold", 12);

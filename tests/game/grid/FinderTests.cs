@@ -2,7 +2,7 @@ using Velvet.GridCore;
 
 namespace Velvet.Tests.Grid;
 
-/// <summary>Where fish and fireworks want to go. The cell in question is the first one, a fish would start from the second.</summary>
+/// <summary>Where fish and fireworks want to go. Each case asks about the first cell; a fish would start from the second.</summary>
 public sealed class FinderTests : GridTest
 {
     private static readonly Dictionary<string, Func<LevelModel, TargetFinder>> Finders = new()

@@ -37,7 +37,7 @@ public sealed class RootTests : GameTest
         Assert.Same(canvases[1].Owner, bar.CacheSceneObject.Transform.Root.Owner);
     }
 
-    /// <summary>Callers wait for the shop only when it has opened.</summary>
+    /// <summary>The answer tells whether the shop has opened, since callers wait for it then.</summary>
     [Fact]
     public void WhoLacksCoinsIsLedToTheShopThatSellsThem()
     {

@@ -28,7 +28,7 @@ public sealed class TextsTests : GameTest
         Assert.Equal((home, dressUp, shown), (LangConfig.Current.CurLangCode, CustomLocalization.Language, Texts.Language.Code));
     }
 
-    /// <summary>Home speaks Chinese already, the dressing room not yet.</summary>
+    /// <summary>Map and dressing room speak Chinese from the first start there, and still do when it is chosen once more.</summary>
     [Fact]
     public void OnAChineseSystemChineseCanBeChosen()
     {
@@ -38,7 +38,7 @@ public sealed class TextsTests : GameTest
         Assert.Equal(LanguageType.CHINESE, CustomLocalization.Language);
     }
 
-    /// <summary>Only home knows Turkish.</summary>
+    /// <summary>Only the map has Turkish texts.</summary>
     [Fact]
     public void AGuideSpeaksThePlayersLanguage()
     {
@@ -197,7 +197,7 @@ public sealed class TextsTests : GameTest
         Assert.Equal("Signora", label.Text);
     }
 
-    /// <summary>Home has no table for two of these languages, and no label may stay in the one before.</summary>
+    /// <summary>The map has no table for two of these languages, and no label may stay in the one before.</summary>
     [Theory]
     [InlineData("nl", "Knoop", "1.250")]
     [InlineData("id", "Kancing", "1.250")]
