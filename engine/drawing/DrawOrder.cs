@@ -6,7 +6,7 @@ namespace VelvetEngine;
 /// </summary>
 internal sealed class DrawOrder
 {
-    /// <summary>From so many moves an entry on, sorting anew is cheaper than mending.</summary>
+    /// <summary>The most moves for each entry: beyond them, sorting anew is cheaper than mending.</summary>
     private const int MendingMoves = 8;
 
     private static int made;

@@ -46,7 +46,7 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
         Gpu.Painter?.Copy(from, this, material);
     }
 
-    /// <summary>Fills it with a picture, or with its own, as seen without glasses. Each round reaches farther than the one before.</summary>
+    /// <summary>Fills it with a picture, or with its own, and blurs it. Each round reaches farther than the one before.</summary>
     /// <param name="from">The picture.</param>
     /// <param name="rounds">How often it is blurred.</param>
     /// <param name="material">Another one than the usual, of a shader that blurs across and down.</param>

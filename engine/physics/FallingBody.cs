@@ -13,7 +13,7 @@ public sealed class FallingBody : Component
 
     public float GravityScale { get; set; } = 1;
 
-    /// <summary>Stands still, whatever pushes it; who is caught has lost all speed.</summary>
+    /// <summary>Stands still, whatever pushes it. A falling body that is held again loses its speed.</summary>
     public bool IsHeld
     {
         get => isHeld;

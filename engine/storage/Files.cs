@@ -65,7 +65,7 @@ public static class Files
             using var file = new FileStream(side, FileMode.Create, FileAccess.Write, FileShare.Delete);
             file.Write(value.content);
             file.Flush(value.waits);
-            // That takes a while, in which somebody else may have put something there.
+            // The flush takes a while, in which another program may have put a file there.
             if (!KnownFiles.LetWrite(at)) return false;
             File.Move(side, at, overwrite: true);
             file.Flush(value.waits);

@@ -30,7 +30,7 @@ internal static class CanvasHits
             for (var j = i; j > first && found[j].Depth > found[j - 1].Depth; j--) (found[j], found[j - 1]) = (found[j - 1], found[j]);
     }
 
-    /// <summary>One that is on is enough: to lift a canvas, game code adds one of its own and leaves the first one off.</summary>
+    /// <summary>A canvas can have several switches for touches, of which one that is on is enough: to lift a canvas, game code adds its own.</summary>
     private static bool Hears(SceneObject canvas)
     {
         foreach (var component in canvas.Components)

@@ -1,6 +1,6 @@
 namespace VelvetEngine;
 
-/// <summary>A way from one state to another; from "" it starts in any state but its own end.</summary>
+/// <summary>A way from one state to another. From "" it starts in any state, in the one that it leads to only by a trigger.</summary>
 [Shared]
 public sealed class AnimatorChange(string from, string to)
 {
