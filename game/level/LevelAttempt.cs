@@ -2,15 +2,15 @@ using Yq.Tracker;
 
 namespace Velvet.Levels;
 
-/// <summary>Tells measuring of each attempt at a level of the road that it has begun, and how it has ended: once, whatever the player touches meanwhile.</summary>
+/// <summary>Tells measuring once when an attempt at a level of the road begins, and once how it ends, whatever the player touches meanwhile.</summary>
 internal static class LevelAttempt
 {
-    /// <summary>The attempt that runs. Its board is held weakly, since the gallery leaves boards without a word.</summary>
+    /// <summary>The attempt that runs. It doesn't keep its board alive, since the gallery drops boards without ending their levels.</summary>
     private static (WeakReference Board, int Level, DateTime Since)? open;
 
     static LevelAttempt() => World.OnReset(Leave);
 
-    /// <summary>A board may say so twice, while it is built and when it begins.</summary>
+    /// <summary>A board calls this once or twice for an attempt: while it is built, and when it begins.</summary>
     public static void Begin(ILevelEngine board)
     {
         if (Rehearsal.IsRunning || board.IsBesideRoad || open?.Board.Target == board || PlayerData.current is not { } player) return;

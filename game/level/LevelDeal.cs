@@ -14,7 +14,7 @@ public static class LevelDeal
 
     private const string Kind = "level";
 
-    /// <summary>How far the deal has come: closing the game costs nothing more, or the life that refusing more moves costs.</summary>
+    /// <summary>The steps of the deal. Closing the game costs a life only in the second one: more moves are on offer, or were refused.</summary>
     private const int Begun = 0, OutOfMoves = 1;
 
     private static Action? broughtAlong;
@@ -26,7 +26,7 @@ public static class LevelDeal
         Forget();
     });
 
-    /// <summary>There is something to lose.</summary>
+    /// <summary>A move was made, or a booster used: from now on there is something to lose.</summary>
     public static bool HasMoved { get; private set; }
 
     /// <summary>It was lost or left, and takes and pays nothing more.</summary>
@@ -38,7 +38,7 @@ public static class LevelDeal
     [ModuleInitializer]
     internal static void Register() => Deals.Add(new(Kind) { Pay = Pay, CutOff = CutOff });
 
-    /// <summary>A board is there, or begins anew. What came along with its scene stays.</summary>
+    /// <summary>A board was built, or begins a level. What the player has brought along for the same board stays.</summary>
     public static void Begin(ILevelEngine board)
     {
         if (LevelEngines.Current != board) broughtAlong = null;
@@ -143,7 +143,7 @@ public static class LevelDeal
         deal = null;
     }
 
-    /// <summary>Closing the game is a refusal of more moves, from this moment on or no more.</summary>
+    /// <summary>Sets whether closing the game counts, from now on, as refusing more moves.</summary>
     internal static void SetRefusal(bool isRefusal)
     {
         var step = isRefusal && LevelResults.WouldCostLife ? OutOfMoves : Begun;
@@ -170,7 +170,9 @@ public static class LevelDeal
         return receipt;
     }
 
-    /// <summary>The game was closed in the middle of a level: that spares nothing of what giving up would have ended.</summary>
+    /// <summary>
+    /// The game was closed in the middle of a level. As with giving up, wins in a row end; the life goes only if more moves were on offer or refused.
+    /// </summary>
     private static void CutOff(PlayerData player, Deal level)
     {
         // The record was read a moment ago, and its quests may not listen yet.

@@ -17,7 +17,7 @@ public static class LevelRoad
     /// <summary>From here on numbers belong to levels beside the road: those of events, and extra ones.</summary>
     public const int FirstBeside = 100001;
 
-    /// <summary>So many levels of a board, one stretch after the other from level 1.</summary>
+    /// <summary>The road begins with these stretches: so many levels of each board, from level 1 on.</summary>
     private static readonly (LevelBoard Board, int Count)[] Start =
     [
         (LevelBoard.Jellies, 10), (LevelBoard.Chips, 3), (LevelBoard.Jellies, 2), (LevelBoard.Chips, 2), (LevelBoard.Jellies, 1),
@@ -28,7 +28,7 @@ public static class LevelRoad
         (LevelBoard.Chips, 3), (LevelBoard.Jellies, 2),
     ];
 
-    /// <summary>What follows, again and again.</summary>
+    /// <summary>After the start these stretches follow, again and again.</summary>
     private static readonly (LevelBoard Board, int Count)[] Round = [(LevelBoard.Grid, 3), (LevelBoard.Jellies, 2), (LevelBoard.Chips, 2)];
 
     private static int RoundLength => Round.Sum(static stretch => stretch.Count);

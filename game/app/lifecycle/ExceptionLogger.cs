@@ -20,7 +20,7 @@ public sealed class ExceptionLogger : StagehandSingleton<ExceptionLogger>
     private void Write(string message, string stack, LogKind kind)
     {
         if (kind is not (LogKind.Error or LogKind.Exception)) return;
-        // A disk that takes nothing more would otherwise be an error after each error.
+        // It stops at the first line that can't be written: else each failure would be logged as another error.
         Enabled = Files.Append(Path, $"Logged at: {DateTimeUtility.ToText(TimeUtil.GetNow())} - Log Desc: {message} -Trace: {stack} - Type: {kind}\n");
     }
 }

@@ -6,7 +6,9 @@ namespace Velvet.App;
 /// <summary>Saves both records of the player when the game goes to the background or ends. It stays through all scenes.</summary>
 public sealed class SerializeEventHandler : StagehandSingleton<SerializeEventHandler>
 {
-    /// <summary>Saves in every scene, since time passes everywhere; what she has bought changes only at home and in levels.</summary>
+    /// <summary>
+    /// Saves in every scene, since the time played counts everywhere. The heroine's things are written down first where they can change: at home and in levels.
+    /// </summary>
     public static void SaveData()
     {
         if (LoadSceneUtility.CurrentSceneName is LoadSceneUtility.DressupScene or LoadSceneUtility.Match3SceneName) Model.Instance.UpdatePlayerDressupData();

@@ -60,7 +60,9 @@ public sealed partial class GameConfig
         StartRoutine(LoadTables());
     }
 
-    /// <summary>Reads the tables in one go, for who has no start to wait for. A real start after that still reads them, and tells when it is done.</summary>
+    /// <summary>
+    /// Reads the tables in one go, for scenes that begin without the start of the game. A start that comes later still reads them, and tells when it is done.
+    /// </summary>
     public void LoadAtOnce()
     {
         foreach (var (_, read) in LoadOrder) read(this);

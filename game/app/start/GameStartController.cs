@@ -61,7 +61,7 @@ public sealed partial class GameStartController : Component
             yield return null;
         }
         AudioManager.Instance?.PlayMusic(AudioClipId.SplashScene, forceReplay: false);
-        // Asked for now, they are ready behind the splash.
+        // The chapter and the first stage are asked for now, so that they are ready when the splash goes.
         _ = ChapterView.LoadCurrent();
         DataManager.Prepare();
         var isNew = UntoldStory.IsOpening;
@@ -72,7 +72,7 @@ public sealed partial class GameStartController : Component
         yield return Wait.Until(() => Launcher_N.active && Progress.progress >= 1);
         ShaderMixes.End();
         yield return Splash.Leave();
-        // Who has lost a saved game hears of it at home, not after a story.
+        // A player who has lost a saved game hears of it at home, not after a story.
         if (UntoldStory.IsWaiting && !SavedFiles.HasLost)
             LoadSceneManager.Instance?.Reveal(
                 LoadSceneUtility.StoryScene, isNew && AdvertisementRemoteConfigHandler.showLanguageOnStart ? OfferLanguages : null);
@@ -83,7 +83,7 @@ public sealed partial class GameStartController : Component
         }
     }
 
-    /// <summary>Whoever begins a record has the story before them, also when the window closes before it has begun.</summary>
+    /// <summary>A new record notes at once that its story is still to be told. So it is told even after the window was closed before it began.</summary>
     private static void LoadRecord()
     {
         Model.Instance.Load();

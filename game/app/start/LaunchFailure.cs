@@ -29,7 +29,7 @@ public static class LaunchFailure
 
     /// <param name="code">What has failed.</param>
     /// <param name="tryAgain">The step.</param>
-    /// <param name="isOver">Asked now and then while the player reads: what comes late is not waited for in vain.</param>
+    /// <param name="isOver">Asked every two seconds while the message is open. Once it says yes, the step is tried again without a touch.</param>
     public static void Handle(int code, Action tryAgain, Func<bool>? isOver = null)
     {
         if (++failures % Attempts == 0) Show(code, tryAgain, isOver);
@@ -44,7 +44,7 @@ public static class LaunchFailure
         window.Add(jump);
         window.Add(new Caption("Text", TextLook.Heading, At(0, 110, 760, 300)) { Key = code == NoRecords ? "launch.unreadable" : "launch.failed" });
         var detail = new Caption("Detail", TextLook.Small, At(0, -80, 760, 50));
-        // Whoever knows the folder can mend its rights.
+        // A player who knows the folder can make it readable again.
         if (code == NoRecords) detail.Label.Text = Folders.Saves;
         else detail.Key = ("launch.failed.code", code);
         window.Add(detail);

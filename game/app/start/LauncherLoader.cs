@@ -33,7 +33,7 @@ public sealed class LauncherLoader : Component
 
     protected override void OnCreate()
     {
-        // What nobody sees takes no touches.
+        // The button takes touches only once it can be seen.
         CallLater(() => Exit.BlocksTouches = true, 2 * Patience);
         Tween.Fade(Exit, 1, Patience).Delay(Patience);
         StartRoutine(GoOn());

@@ -46,7 +46,7 @@ internal static class RecordParts
         ],
     };
 
-    /// <summary>Another account has other games on the server.</summary>
+    /// <summary>What the server sends belongs to one account: after a change of account it is asked for again.</summary>
     private static readonly RecordPart Server = new()
     {
         ChangeAccount = static _ =>

@@ -4,7 +4,7 @@ using Velvet.HomeMap;
 
 namespace Velvet.App;
 
-/// <summary>The classes behind an interface, where somebody makes one of each.</summary>
+/// <summary>The classes that implement an interface, for code that makes one object of each.</summary>
 internal static class ReflectionType
 {
     [ModuleInitializer]

@@ -30,7 +30,7 @@ public static class UserRecordMigration
         json["dataVersion"] = UserModel.dataVersion;
     }
 
-    /// <summary>Things had numbers; now they have names. Owned looks become free to choose among.</summary>
+    /// <summary>Replaces the numbers of the player's things by their names. Whoever owns a look of a thing may choose among its first three.</summary>
     private static void NameProps(JxJSONObject json)
     {
         if (json.TryGet("starInfo", out var stars))

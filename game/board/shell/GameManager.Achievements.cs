@@ -6,7 +6,7 @@ public sealed partial class GameManager
     /// <summary>There is no further step.</summary>
     private const int NoStep = -1;
 
-    /// <summary>What the player wanted to see, and had to sign in for.</summary>
+    /// <summary>The player wanted to see the achievements, or the scores, and has to sign in first.</summary>
     [Fresh] public bool m_Achivementloginchk { get; set; }
     [Fresh] public bool m_LeadBoardloginchk { get; set; }
 

@@ -66,7 +66,7 @@ public sealed partial class GameManager : Component
         else GameStart(level > 0 ? level : PlayerData.current?.match3Data.level ?? 1);
     }
 
-    /// <summary>Begins the periods that a first game begins, and those that are over.</summary>
+    /// <summary>In the first game begins all periods, and later those anew that are over.</summary>
     private void GameSetting()
     {
         m_specialPopchk = SecurityPlayerPrefs.GetBool("SpecialPopchk", false);

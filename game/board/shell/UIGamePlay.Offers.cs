@@ -7,7 +7,7 @@ using Yq.Tracker;
 
 namespace Velvet.BoardCore;
 
-/// <summary>What a watched advert gives: moves, a hammer, or the gift of a balloon. Who breaks it off gets nothing.</summary>
+/// <summary>What a watched advert gives: moves, a hammer, or the gift of a balloon. An advert that is broken off gives nothing.</summary>
 public sealed partial class UIGamePlay
 {
     private const int MovesOfOffer = 3;

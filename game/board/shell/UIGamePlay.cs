@@ -31,7 +31,7 @@ public sealed partial class UIGamePlay : Component
         Deselect();
     }
 
-    /// <summary>Play begins: whoever still taps the goals away starts no advert.</summary>
+    /// <summary>Play begins. A player who still taps the goals away starts no advert.</summary>
     public void OfferHelp()
     {
         foreach (var help in HelpOfAdverts) help.Active = !IsLocked(CashItem.Hammer);

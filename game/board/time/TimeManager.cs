@@ -35,7 +35,7 @@ public sealed class TimeManager : Singleton<TimeManager>
 
     public bool CheckCoolTime(long time) => time - WallClock.Now.Ticks < 1;
 
-    /// <summary>The time that is left until then; none when it has come, which ends that timer.</summary>
+    /// <summary>The time that is left until a moment, given in ticks; none when the moment has come, which ends that timer.</summary>
     public string? RefreshTimer(long time, int type, GameData data)
     {
         if (!CheckCoolTime(time)) return MakeTimeFromSecond((int)((time - WallClock.Now.Ticks) / TimeSpan.TicksPerSecond));

@@ -1,6 +1,6 @@
 namespace Velvet.Developer;
 
-/// <summary>Lets others play the stage, and keeps what came of it until something changes.</summary>
+/// <summary>Lets programs play the stage many times, and shows how often they win. The result stays, and is marked as old once the stage has changed.</summary>
 public sealed partial class EditorManager
 {
     public const int Games = 500;
@@ -13,7 +13,7 @@ public sealed partial class EditorManager
 
     [Fresh] public StageBalance Balance { get; } = new();
 
-    /// <summary>What was played is no longer what stands there.</summary>
+    /// <summary>The stage has changed since it was played.</summary>
     public bool IsBalanceOld => balanced != History.Now;
 
     public void PlayMany()

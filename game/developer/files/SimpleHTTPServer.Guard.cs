@@ -31,7 +31,7 @@ public sealed partial class SimpleHTTPServer
     private bool IsToken(string? told) =>
         told is not null && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(told), Encoding.UTF8.GetBytes(token));
 
-    /// <summary>A page of somebody else's sends it. Browsers tell where each form comes from; other programs need not.</summary>
+    /// <summary>Whether a page of another site sends the request. Browsers tell where each form comes from; other programs need not.</summary>
     private static bool IsForeign(HttpListenerRequest request) =>
         request.Headers["Origin"] is { } origin && origin != request.Url!.GetLeftPart(UriPartial.Authority);
 

@@ -24,10 +24,10 @@ public sealed class Native_Brige : Component
 
     public static void Application_Quit() => World.RequestQuit();
 
-    /// <summary>The maker has a shelf with other games.</summary>
+    /// <summary>The settings name a page with the maker's other games.</summary>
     public static bool HasMoreGames => Settings.Has(MoreGamesSetting);
 
-    /// <summary>Opens the shelf with the maker's other games, where there is one.</summary>
+    /// <summary>Opens the page with the maker's other games, where there is one.</summary>
     public static void CallMoreGame()
     {
         if (HasMoreGames) Links.Open(Settings.Get(MoreGamesSetting)!);

@@ -6,7 +6,7 @@ public sealed class TransformInfoManager
     private static readonly LinkedList<TransformInfo> AllCachedTransform = [];
     private static TransformInfoManager? known;
 
-    /// <summary>Whose changes are heard: it goes with its scene.</summary>
+    /// <summary>What it hears from. That goes with its scene, and the next scene has another one.</summary>
     private DeviceOrientationInfo? heard;
 
     static TransformInfoManager() => World.OnReset(static () =>

@@ -69,7 +69,7 @@ public partial class TutorialView
 
     public void SetHand(Vector2 screenPosition) => PutHand(FromMiddle(screenPosition));
 
-    /// <summary>Who explains stands there, counted from the middle of the screen.</summary>
+    /// <summary>The place of the figure that explains, counted from the middle of the screen.</summary>
     public void SetCharacterPosition(Vector2 position) => friend.AnchoredPosition = position;
 
     /// <summary>What stands in round brackets is coloured.</summary>

@@ -7,7 +7,7 @@ public sealed class Dounce : UpAndDown
 {
     private bool hasBegun;
 
-    /// <summary>The effect; without one that of <see cref="EffectName"/>, if the director knows it.</summary>
+    /// <summary>The effect. Without one it is that which <see cref="AnimationManager"/> knows by <see cref="EffectName"/>, if there is one.</summary>
     public MyTweenerActor? Effect { get; set; }
     public string EffectName { get; set; } = "";
     public float EffectSize { get; set; } = 1;

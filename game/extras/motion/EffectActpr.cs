@@ -3,7 +3,7 @@ using Velvet.Developer;
 
 namespace Velvet.Extras;
 
-/// <summary>Plays an effect that the director knows by its name, at a place of its own.</summary>
+/// <summary>Plays an effect that <see cref="AnimationManager"/> knows by its name, at a place of its own.</summary>
 public sealed class EffectActpr : WorldObjectAnimation
 {
     public string EffectName { get; set; } = "";

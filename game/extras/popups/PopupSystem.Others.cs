@@ -8,7 +8,7 @@ public sealed partial class PopupSystem
     /// <summary>Things on popups that pages of a tutorial may point at.</summary>
     public List<TutorialTarget> List_Tutorial_Target { get; } = [];
 
-    /// <summary>Lets one go, which keeps its place among the others.</summary>
+    /// <summary>Closes a popup, but leaves it in the stack of open ones.</summary>
     public static void ClosePopup(PopupBase popup, bool forceDestroying) => popup.Close(forceDestroying);
 
     /// <summary>Closes all, and what lies behind them fades back.</summary>

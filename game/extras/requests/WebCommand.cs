@@ -36,7 +36,7 @@ public sealed class WebCommand<RES> : WebCommandBase where RES : ResPacketBase
         if (req is not null) RequestString = PlainJson.Write(req);
     }
 
-    /// <summary>Who asked may be gone by now; errors are not handed on.</summary>
+    /// <summary>What has asked may be gone by now; errors are not handed on.</summary>
     public override void Complete()
     {
         if (OnComplete is null || OnComplete.Target is WorldItem asker && asker == null) return;

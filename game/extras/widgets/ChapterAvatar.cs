@@ -90,7 +90,7 @@ public sealed class ChapterAvatar : Part
 
     /// <param name="progressTasks">How much of it is bought, from 0 to 1.</param>
     /// <param name="characterId">The character's place in the table.</param>
-    /// <param name="chapterId">The chapter's place in hers.</param>
+    /// <param name="chapterId">The chapter's place among those of the character.</param>
     public void SetAsCurrent(float progressTasks, int characterId, int chapterId)
     {
         HideAllPanel();

@@ -33,7 +33,7 @@ public static class LevelAdverts
         return true;
     }
 
-    /// <summary>The remainder of a level's number; 0 leaves it as it is.</summary>
+    /// <summary>The remainder of a level's number. With a divisor of 0 it is the number itself.</summary>
     internal static int Remainder(int level, int divisor) => divisor == 0 ? level : level % divisor;
 
     private static void ShowOfWin(bool isPlace, Action then)

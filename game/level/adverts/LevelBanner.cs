@@ -4,7 +4,7 @@ using Velvet.Tutorials;
 namespace Velvet.Levels;
 
 /// <summary>
-/// An advert lies below a level while the player may play. What stands at the lower edge keeps its place free from the curtain on, so that nothing jumps.
+/// Shows an advert below a level while the player may play. What stands at the lower edge leaves room for it from the beginning, so that nothing jumps.
 /// </summary>
 public sealed class LevelBanner : Component
 {
@@ -55,7 +55,7 @@ public sealed class LevelBanner : Component
         if (isWanted) AdvertisementManager.Instance?.HideBannerAd();
     }
 
-    /// <summary>The maker's values have come after the level had begun.</summary>
+    /// <summary>Makes room now, since the settings that ask for banners have come only after the level had begun.</summary>
     private void RaiseLate()
     {
         IsRaised = true;

@@ -26,7 +26,7 @@ public static class NextLevel
         var screen = PopupSystem.GetOpenBuilder().SetType(Board.StartScreen).SetCurrentPopupBehaviour(covered);
         if (isAfterWin) screen.SetPreparation(static start => ((ILevelStart)start).FollowWin());
         screen.Open();
-        // Whoever still taps has asked for the next level at most, and for nothing to take along.
+        // A player who still taps has asked for the next level at most, and for nothing to take along.
         if (isAfterWin) HastyTouches.Surprise();
     }
 
@@ -34,7 +34,7 @@ public static class NextLevel
     public static void OfferBeside(int level, TextKey? title = null)
     {
         PlayableBoard.Of(LevelOrder.At(level).Board).OfferBeside?.Invoke(level, title);
-        // An advert or a booster may come where the button lies that has led there. Whoever taps on must press neither.
+        // An advert or a booster may come where the button lies that has led there. A player who taps on must press neither.
         HastyTouches.Surprise();
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class PopupGameStart
         });
     }
 
-    /// <summary>Hands the level what was chosen. It takes nothing else along: with the popup, all pictures of the heroine would stay.</summary>
+    /// <summary>Hands the level what was chosen. The action must not refer to the popup, or all pictures of the heroine would stay in memory.</summary>
     public Action GiveBoosters
     {
         get
@@ -85,7 +85,7 @@ public sealed partial class PopupGameStart
         }
     }
 
-    /// <summary>Stages say more moves than players get, so that later ones can be eased.</summary>
+    /// <summary>By how many moves the player gets fewer than the file of a stage says.</summary>
     public static int MoveReduction(int level) => level switch { < 10 => 6, <= 50 => 10, <= 100 => 7, _ => 3 };
 
     private static void Give(PlayerData player, ILevelEngine engine, HeadStartBoosterType type, bool isEndless)

@@ -100,7 +100,7 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
     /// <summary>A touch beside it would leave the player in a level that is over.</summary>
     public override bool CanClose() => !IsInLevel && base.CanClose();
 
-    /// <summary>False for whoever lacks the gems, and is led to where there are more.</summary>
+    /// <summary>False for a player who lacks the gems; the way to more of them opens instead.</summary>
     private static bool Buy(PlayerData player, HeadStartBoosterType type)
     {
         if (player.gemCount < BoosterPrice)
@@ -128,7 +128,7 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
         else view.SetCount(player.match3Data.GetHeadStartBoosterCount(type));
     }
 
-    /// <summary>What was endless is neither given nor taken once its time is over.</summary>
+    /// <summary>A booster that cost nothing for a while is no longer chosen once that time is over.</summary>
     private void EndEndless()
     {
         for (var i = 0; i < boosterEndless.Length; i++)

@@ -3,7 +3,7 @@ using Velvet.Adverts;
 namespace Velvet.Levels;
 
 /// <summary>
-/// Puts the card of a start box where "Play" lies where it lay at home, above a banner or not, so that tapping on begins the level.
+/// Places the card of a start box so that its "Play" lies where the button lay that opened it at home, with or without a banner: tapping on begins the level.
 /// It stands before the card's <see cref="Jump"/>, which keeps the size that it finds.
 /// </summary>
 public sealed class StartPlace : Component
@@ -22,7 +22,7 @@ public sealed class StartPlace : Component
         (card.Anchor, card.Pivot, card.AnchoredPosition) = (new(0.5f, 0), new(0.5f, 0), new(0, Height + lift));
         // The heroine looks over the card: it shrinks as it rises, so that her head stays on the screen.
         card.LocalScale *= 1 - lift / (Screen.Height - Height);
-        // What cannot be taken along yet is there all the same.
+        // What can't be chosen yet lies pale in its place, and leaves no hole.
         foreach (var latecomer in GetAllBelow<Latecomer>(inactiveToo: true)) latecomer.IsPaleBefore = true;
     }
 }

@@ -124,7 +124,7 @@ public static class CollectorUtility
         return pack;
     }
 
-    /// <summary>Whoever has reached a present has it, also when nobody has opened it in time.</summary>
+    /// <summary>A present that was reached is the player's, also when it was not opened in time.</summary>
     private static void PayWhatIsLeft()
     {
         int[] left = [.. Enumerable.Range(0, CollectorCheckpoint.Count).Where(CanClaim)];

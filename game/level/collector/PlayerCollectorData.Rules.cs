@@ -5,7 +5,7 @@ public sealed partial class PlayerCollectorData
     /// <summary>The level from which on pieces are gathered.</summary>
     public const int match3LevelToShow = 10;
 
-    /// <summary>Something was gathered that the popup has not shown yet. Once it has, it knows how far that was.</summary>
+    /// <summary>Something was gathered that the popup has not shown yet. Setting it to false notes that all of it has been shown.</summary>
     public bool SliderCanMove
     {
         get => sliderCanMove;

@@ -7,7 +7,7 @@ using Velvet.Popups;
 
 namespace Velvet.Levels;
 
-/// <summary>The twenty presents of the collector along their track. What was gathered since the last time is played in first.</summary>
+/// <summary>The twenty presents of the collector along their track. First the gold on it runs on by what was gathered since the last time.</summary>
 public sealed partial class PopupCollector : CardPopup
 {
     private const float PackInterval = 0.04f, PackTime = 0.25f;
@@ -30,7 +30,7 @@ public sealed partial class PopupCollector : CardPopup
     public required CollectorItem collectorItem { get; init; }
     public required Heroine Heroine { get; init; }
 
-    /// <summary>All has been played in: presents can be taken, and the popup closed.</summary>
+    /// <summary>The gold has come to rest: presents can be taken, and the popup closed.</summary>
     public bool canClick { get; private set; }
 
     public override bool CanClose() => base.CanClose() && canClick;
@@ -44,7 +44,7 @@ public sealed partial class PopupCollector : CardPopup
     public override void Show()
     {
         base.Show();
-        // The touch that ends the playing closes it, as Escape does.
+        // A touch beside the card stops the gold and closes the popup, as Escape does.
         PopupSystem.Instance?.SetBackBlockerPressedEventOfCurrentPopup(GoBack);
         collectorData = PlayerData.current!.collectorData;
         canClick = false;
@@ -76,7 +76,7 @@ public sealed partial class PopupCollector : CardPopup
         if (canClick) PopupMessage.Ask(Texts.Of("collector.another"), BeginAnother);
     }
 
-    /// <summary>Whoever touches anything has seen enough, and may mean to close it.</summary>
+    /// <summary>A player who touches anything has seen enough, and may mean to close it.</summary>
     protected override void OnFrame()
     {
         if (Pointer.WentDown) FinishPlaying();
@@ -93,7 +93,7 @@ public sealed partial class PopupCollector : CardPopup
         Words.Key = isLast ? "collector.grand" : "collector.text";
     }
 
-    /// <summary>What is still to be played in stays locked until the gold has come there.</summary>
+    /// <summary>A present that the gold has still to reach stays locked until then.</summary>
     private void ShowPack(int index)
     {
         var pack = collectorPacks[index];
@@ -135,7 +135,7 @@ public sealed partial class PopupCollector : CardPopup
         Model.Instance.Save();
     }
 
-    /// <summary>Shows at once what would still be played in.</summary>
+    /// <summary>Shows the gold at its end at once.</summary>
     private void FinishPlaying()
     {
         if (canClick || !canClose) return;

@@ -1,6 +1,8 @@
 namespace Velvet.Levels;
 
-/// <summary>The pictures of goals. One with the name of the player's pieces behind it comes before the usual one.</summary>
+/// <summary>
+/// The pictures of goals by their names. A picture whose name ends with the id of the player's <see cref="JewelPack"/> is preferred to the usual one.
+/// </summary>
 public sealed class CollectIconTable : DataAsset
 {
     private static CollectIconTable? instance;

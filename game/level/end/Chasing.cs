@@ -1,6 +1,6 @@
 namespace Velvet.Levels;
 
-/// <summary>A light of a row in which the brightest place wanders along.</summary>
+/// <summary>One light of a row. Each brightens a little after the one before it, so that the brightest place wanders along the row.</summary>
 public sealed class Chasing : Component
 {
     private const float Time = 0.45f, Interval = 0.15f;

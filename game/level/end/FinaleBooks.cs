@@ -1,6 +1,6 @@
 namespace Velvet.Levels;
 
-/// <summary>A finale brings pieces and hearts as they burst. All that comes within a second is one save.</summary>
+/// <summary>Saves the pieces and hearts that a finale brings as it bursts them. All that comes within a second is one save.</summary>
 internal sealed class FinaleBooks : Component
 {
     private const float Pause = 1;

@@ -10,7 +10,9 @@ internal static class LevelResults
     private const int ManyLosses = 25;
     private const int ManyGamesOver = 40;
 
-    /// <summary>A level is won, or lost or left, on the road or beside it: who counts them does so before the save that notes it.</summary>
+    /// <summary>
+    /// Raised when a level is won, or lost or left, on the road or beside it. The save comes afterwards, and keeps what the listeners have counted.
+    /// </summary>
     internal static event Action<PlayerData>? Won, Lost;
 
     /// <summary>Whether a life goes when the level that runs is given up now.</summary>

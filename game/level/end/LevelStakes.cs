@@ -17,10 +17,10 @@ public sealed class LevelStakes : Part
 
     public LevelStakes() : base("Stakes", At(0, 0, 780, Height)) => Item.Active = false;
 
-    /// <summary>Words beside it name the life already.</summary>
+    /// <summary>True where words beside it speak of the life already, so that its picture is left out.</summary>
     public bool LeavesLifeOut { get; init; }
 
-    /// <summary>Call it from a <c>[ModuleInitializer]</c>, with how much of a thing would be lost.</summary>
+    /// <summary>Adds a thing that can be lost, with its picture and how much of it is at stake now. Call it from a <c>[ModuleInitializer]</c>.</summary>
     public static void Add([Names<Sprite>] string picture, Func<int> count) => Add(() => picture, count);
 
     /// <summary>The same for a thing whose picture changes.</summary>

@@ -9,7 +9,7 @@ public sealed partial class PopupGameComplete : PassingPopup
     private const float Silence = 0.25f;
     private const float Length = 3.5f;
 
-    /// <summary>So long nobody waves it on by chance, still busy with the board.</summary>
+    /// <summary>Seconds in which touches do not end it: the player may still be busy with the board.</summary>
     private const float FirstLook = 0.5f;
     private const float CheerPause = 0.75f;
     private const float FadeInTime = 0.6f, FadeOutTime = 0.2f;

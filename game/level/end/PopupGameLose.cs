@@ -7,7 +7,7 @@ namespace Velvet.Levels;
 /// <summary>A lost level costs a life; somebody cheers the player up, and there is one clear way on.</summary>
 public sealed partial class PopupGameLose : CardPopup
 {
-    /// <summary>A life is spent once a popup, however often it is shown.</summary>
+    /// <summary>The loss has been counted. That happens once, however often the popup is shown.</summary>
     private bool isPaid;
 
     /// <summary>Music waits for the end of the jingle.</summary>

@@ -10,7 +10,7 @@ public sealed partial class PopupGameWin
     private const string AdvertPlace = "match3win_bonuscoin";
     private const float CountTime = 1;
 
-    /// <summary>How high the card is with the offers, and without them with and without the button on its edge.</summary>
+    /// <summary>Heights of the card: with both offers; without them, but with the button on its edge; and without either.</summary>
     private const float FullHeight = 624, HeightWithButton = 414, HeightOfBonus = 360;
     private const float FoldTime = 0.3f;
 

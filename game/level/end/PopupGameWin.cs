@@ -82,7 +82,7 @@ public sealed partial class PopupGameWin : BonusPopup
         PopupAnimationUtility.AnimateScale(Words.Rect, Ease.OutBack, 0, 1, 0.3f, 1);
         if (LevelDeal.Won is { Stars: > 0 and var stars }) ShowStars(stars);
         ShowBonus();
-        // Whoever still taps has asked for the party at most, and for no advert.
+        // A player who still taps has asked for the party at most, and for no advert.
         HastyTouches.Surprise();
         // The card hides the heroine's legs, but not her feet: the window ends behind the card.
         ShowHer(WindowAboveCard).Delay(CardDelay);

@@ -6,7 +6,10 @@ namespace Velvet.Levels;
 /// <summary>The board that plays a level. The popups around a level ask it and know none by name.</summary>
 public interface ILevelEngine : IRunningLevel
 {
-    /// <summary>What has left the board counts, also while it still flies to its counter. More moves are offered when it has landed.</summary>
+    /// <summary>
+    /// The goals, with what is left of them. A piece counts as soon as it has left the board, but more moves are offered only after it has landed at its
+    /// counter.
+    /// </summary>
     IReadOnlyList<LevelGoal> Goals { get; }
 
     /// <summary>The coins that a win pays at this moment.</summary>
@@ -15,7 +18,7 @@ public interface ILevelEngine : IRunningLevel
     /// <summary>The stars that a win brings for the house.</summary>
     int WinStars => 0;
 
-    /// <summary>Coins that are the player's by now, but that are still to be found: no counter shows them before.</summary>
+    /// <summary>Coins that were credited but lie in a chest which is still to be opened: until then the counters leave them out.</summary>
     int CoinsToFind => 0;
 
     /// <summary>What such a level is called; others have their number.</summary>

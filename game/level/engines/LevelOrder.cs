@@ -8,8 +8,8 @@ public static class LevelOrder
     static LevelOrder() => World.OnReset(static () => asked = null);
 
     /// <summary>
-    /// The board of a level, and the number under which that board knows it: stages of jellies go by the player's, and so does whatever the house has
-    /// after the end of the road or beside it.
+    /// The board of a level, and the number under which that board knows it. For jellies that is the player's number, as it is for the house's board after the
+    /// end of the road and beside it.
     /// </summary>
     public static (LevelBoard Board, int Number) At(int level)
     {

@@ -21,7 +21,7 @@ public sealed class Rehearsal : Component
     /// <summary>How the latest one ended; none when it was left.</summary>
     public static bool? IsWon { get; private set; }
 
-    /// <summary>The level that whoever plays has reached.</summary>
+    /// <summary>The level that the rehearsing player has reached.</summary>
     public required int Level { get; init; }
 
     public required Action Build { get; init; }

@@ -26,7 +26,7 @@ public abstract class QuestConfig
     public string Name { get; init; } = "";
     public int rewardGemCount { get; init; }
 
-    /// <summary>Whoever plays can do it today.</summary>
+    /// <summary>The player can do it today.</summary>
     public virtual bool IsPossible => true;
 
     public abstract Quest CreateQuestInstance();

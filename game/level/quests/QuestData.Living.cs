@@ -56,7 +56,7 @@ public sealed partial class QuestData
             allQuest.Add(quest);
             kept.Add(i);
         }
-        // What is gone takes its place in the lists along.
+        // A quest that is left out leaves these lists, too.
         groupIndices = [.. kept.Select(i => groupIndices.ElementAtOrDefault(i))];
         poolIndices = [.. kept.Select(i => poolIndices.ElementAtOrDefault(i))];
     }

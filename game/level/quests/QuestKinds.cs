@@ -2,10 +2,10 @@ using Match3;
 
 namespace Velvet.Levels;
 
-/// <summary>What counts of coins and gems.</summary>
+/// <summary>Whether a quest counts the coins or gems that are spent, or those that are earned.</summary>
 public enum ActionType { Spend, Earn }
 
-/// <summary>How a level ends that counts.</summary>
+/// <summary>Which end of a level a quest counts.</summary>
 public enum FinishState { Win, Lose }
 
 public sealed class QuestCoinChange : CountingQuest<QuestCoinChangeConfig>

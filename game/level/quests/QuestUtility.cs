@@ -48,7 +48,7 @@ public static class QuestUtility
 
     public static int CompletedCount => PlayerData.current?.questData.allQuest.Count(static quest => quest.IsCompleted()) ?? 0;
 
-    /// <summary>Wins in a row that quests have counted, and would lose with a level. Nobody fears for what they don't know yet.</summary>
+    /// <summary>Wins in a row that quests have counted and would lose with a level; 0 for players who don't have quests yet.</summary>
     public static int WinsAtStake => PlayerData.GetLevel() < levelUnlock ? 0 : PlayerData.current?.questData.allQuest.OfType<QuestLevelFinish>()
         .Where(static quest => quest.config is { withStreak: true } && !quest.IsCompleted()).Select(static quest => quest.Count).DefaultIfEmpty().Max() ?? 0;
 
@@ -148,7 +148,7 @@ public static class QuestUtility
         };
     }
 
-    /// <summary>Nobody loses what the old day has earned. The next save keeps it together with the new list.</summary>
+    /// <summary>The player keeps what the old day has earned. The next save keeps it together with the new list.</summary>
     private static void PayWhatIsEarned()
     {
         if (PlayerData.GetLevel() < levelUnlock) return;

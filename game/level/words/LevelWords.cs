@@ -15,7 +15,7 @@ internal static class LevelWords
         "moves-1", "moves-2", "moves-3", "moves-4", "moves-5", "moves-6", "moves-7", "moves-8", "moves-9", "moves-10", "moves-11",
     ];
 
-    /// <summary>Nobody who is far away wants to hear that it was close.</summary>
+    /// <summary>These words say that it was close, so they are left out when it was not.</summary>
     [NamesText]
     private static readonly string[] OnlyWhenClose = ["lose-3", "lose-7", "moves-2", "moves-3", "moves-5", "moves-7", "moves-8", "moves-9", "moves-11"];
 

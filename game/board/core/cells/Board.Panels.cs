@@ -33,7 +33,7 @@ public sealed partial class Board
     public bool m_IsCakeBoard { get; private set; }
     public bool m_IsJamBoard { get; private set; }
 
-    /// <summary>Cleared when the ring is used up.</summary>
+    /// <summary>A ring lies here that has not caught its piece yet.</summary>
     public bool m_IsRingBoard { get; set; }
 
     /// <summary>How far back a panel lies: floors behind the pieces, cages in front of them.</summary>

@@ -41,7 +41,7 @@ public abstract class SpecialItem : Item
     /// <summary>Starts the effect of a pair; true when that tells by itself when it is over.</summary>
     protected abstract bool GoOffWith(ItemType partner, Action complete);
 
-    /// <summary>For a pair whose effect runs on without the two pieces.</summary>
+    /// <summary>Tells with the next step that a pair is done, while its effect runs on without the two pieces.</summary>
     protected bool CompleteNextStep(Action complete)
     {
         StartRoutine(Later());

@@ -14,7 +14,7 @@ public sealed class Fuse : Component
     protected override void OnFrame()
     {
         var time = phase + Clock.Now * Flickers;
-        // Two beats that never meet again look like fire.
+        // The two beats hardly ever coincide, so the spark flickers as irregularly as fire.
         var size = Size * (1 + 0.22f * float.Sin(time * 2.1f) + 0.16f * float.Sin(time * 5.3f));
         Transform.LocalScale = new(size, size, 1);
         Transform.LocalAngles = new(0, 0, 25 * float.Sin(time));

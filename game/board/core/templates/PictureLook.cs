@@ -136,7 +136,7 @@ public sealed class PictureLook : BoardLook
         {
             < 0 => (DropHeight, 0, 0),
             < DropTime => (DropHeight * (1 - age * age / (DropTime * DropTime)), 0, float.Min(1, 3 * age / DropTime)),
-            // Flat at once, round again in its own time.
+            // It gets flat quickly, and round again more slowly.
             < DropTime + SquashTime => (0, 0.18f * MathF.Sin(MathF.PI * MathF.Sqrt((age - DropTime) / SquashTime)), 1),
             _ => (0, 0, 1),
         };

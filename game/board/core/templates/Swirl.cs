@@ -11,7 +11,7 @@ public sealed class Swirl : LookPart
     /// <summary>One for each look of the portal.</summary>
     public List<Sprite> Pictures { get; init; } = [];
 
-    /// <summary>1 or -1.</summary>
+    /// <summary>1 in a portal that draws pieces in, -1 in one that throws them out.</summary>
     public int Way { get; init; }
 
     public override void Suit(int look) => Picture.Sprite = Pictures[look];

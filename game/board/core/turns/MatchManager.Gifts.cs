@@ -8,7 +8,7 @@ public sealed partial class MatchManager
 {
     private const int MovesOfBooster = 3;
 
-    /// <summary>Ends when the moves have been counted, too.</summary>
+    /// <summary>Places what was chosen before the level. It ends when the moves have been counted, too.</summary>
     public IEnumerator PlaceHeadStartBooster()
     {
         Routine? counting = null;

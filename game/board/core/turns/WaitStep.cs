@@ -15,7 +15,7 @@ public sealed class WaitStep : BaseStep
     public override void Step_Play()
     {
         hinttime = 0;
-        // Who has no moves left is offered some first.
+        // A player without moves left is offered some first.
         if (!MissionMgr.CheckMissionFail() && MatchMgr.ShufflingCheck())
         {
             MatchMgr.SetStep(StepType.Shuffling);

@@ -1,6 +1,6 @@
 namespace Velvet.ChipCore;
 
-/// <summary>A block over a chip, which cannot fall out below it.</summary>
+/// <summary>A block that lies over a chip and keeps it from falling.</summary>
 public abstract class ChipCover : OnceHitBlock
 {
     /// <summary>What lets the chip fall, switched off while the cover lies over it; none once it is on again.</summary>

@@ -34,7 +34,7 @@ public sealed class RescueFriend : BlockInterface
             yield return Wait.Seconds(JumpTime);
             game.ThrowCollectItem(friend, CollectBlockType.RescueFriend, ThrowDelay);
         }
-        // Whoever cannot be seen to fly counts all the same.
+        // Without a picture that flies to the goal he counts at once.
         else game.DecreaseCollect(CollectBlockType.RescueFriend, false);
         BoardManager.main.remainRescueFriendInBoard--;
         LeaveCell();

@@ -1,6 +1,6 @@
 namespace Velvet.ChipCore;
 
-/// <summary>Lets a picture live by its temper, in a time of its own. What the piece does moves the look around it.</summary>
+/// <summary>Moves a picture a little now and then, as its temper says, and each at its own time. What the piece does moves the object above.</summary>
 public sealed class QuietLife : Component
 {
     private float phase;

@@ -12,7 +12,7 @@ public readonly record struct Temper(float Period, float Length)
     public static readonly Temper Bomb = new(2.8f, 1) { Squash = 0.045f, Lean = 2 };
     public static readonly Temper Rainbow = new(5, 3) { Lean = 9, Squash = 0.02f };
 
-    /// <summary>The sweet would like to roll.</summary>
+    /// <summary>Sweets lean to a side as if they were about to roll.</summary>
     public static readonly Temper Candy = new(5, 1.6f) { Way = new(0.03f, 0), Lean = -14 };
 
     public static readonly Temper Crow = new(4.4f, 0.7f) { Hop = 0.09f, Squash = 0.05f, Swings = 1 };

@@ -126,7 +126,7 @@ public sealed partial class BoardManager
         SpawnPool.Despawn(chip.Owner);
     }
 
-    /// <summary>What a hit left on the cell, protected or in a jail, makes room.</summary>
+    /// <summary>Puts a new piece on a cell. A chip that is still there, since it was protected or in a jail, makes room for it.</summary>
     private Chip? Place(SceneObject? item, string name, int x, int y, Vector3 position)
     {
         if (item?.Get<Chip>() is not { } chip) return null;

@@ -12,7 +12,7 @@ public sealed partial class GameMain
     /// <summary>Attacks of magical crows in this step.</summary>
     public int magicalCrowHitCount;
 
-    /// <summary>Who acts just now.</summary>
+    /// <summary>The pieces that act just now: play waits for them.</summary>
     private readonly HashSet<Component> actors = [];
 
     /// <summary>Keeps the player and what would fall still while a piece acts.</summary>

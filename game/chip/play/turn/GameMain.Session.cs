@@ -18,14 +18,14 @@ public sealed partial class GameMain
             yield return Wait.Until(() => isPlaying && CanIWait() && completeBombCandyFactory && !isConnectedLanternway && !IsMovingNextMap);
             if (IsGameSuccess(false) || IsGameSuccess(true))
             {
-                // The last goals may still be flying, and whoever is in the shop by now finishes there first.
+                // The last goals may still be flying, and a player who is in the shop finishes there first.
                 yield return Wait.Until(() => IsGameSuccess(false) && !Attention.IsElsewhere);
                 ResultGameWin();
                 yield break;
             }
             if (moveCount <= 0 && isTurnResultEnd)
             {
-                // The last pieces land first, and whoever is elsewhere comes back. Moves may have come meanwhile.
+                // The last pieces land first, and a player who is elsewhere comes back first. Moves may have come meanwhile.
                 if (!IsCompletedThrowCollectItem() || Attention.IsElsewhere)
                 {
                     yield return null;

@@ -79,7 +79,7 @@ public sealed partial class GameMain
         var moves = (rewardMove3ByADStart ? AdvertMoves : 0) + (headstartBooster[(int)HeadStartBoosterType.Move] > 0 ? HeadStartMoves : 0);
         if (moves == 0) StartRoutine(PlaceHeadStartBooster());
         else StartRoutine(GiveFirst(moves));
-        // Parts of the board slide and turn, and jam is thrown, before the first sight is told.
+        // The cells as they stand now: parts of the board may slide or turn before the player is shown what is new.
         Slot?[] cells = [.. Board.slots];
         FirstSight.Tell(
             TraySights.In(Board.boardData),

@@ -76,7 +76,7 @@ public abstract class Booster(BoosterCard card) : Component
                 yield break;
             }
             if (Pointer.WentDown) pressed = ControlAssistant.main.GetSlotFromTouch();
-            // Whoever slips to another cell has another try.
+            // A player who slips to another cell may try again.
             if (!Pointer.WentUp || pressed is null || pressed != ControlAssistant.main.GetSlotFromTouch()) continue;
             if (CanHit(pressed)) cell = pressed;
             else Match3GameUI.Instance.boosterGuideView.Refuse();

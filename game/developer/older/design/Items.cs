@@ -1,6 +1,6 @@
 namespace Velvet.Developer;
 
-/// <summary>Pieces that were given together.</summary>
+/// <summary>Pieces that are given together.</summary>
 public sealed class Items
 {
     public List<ItemData> listinfo { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Velvet.Developer;
 
-/// <summary>What a <see cref="Level"/> was about.</summary>
+/// <summary>What a <see cref="Level"/> is about.</summary>
 public enum LEVEL_TYPE
 {
     Score,

@@ -1,6 +1,6 @@
 namespace Velvet.BoardCore;
 
-/// <summary>How the map of stages once led to a level.</summary>
+/// <summary>The way from the map of stages into a level.</summary>
 public sealed partial class GameManager
 {
     /// <summary>What is there only while a level is played.</summary>

@@ -2,7 +2,7 @@ using Velvet.Developer;
 
 namespace Velvet.BoardCore;
 
-/// <summary>How a level was once begun anew and left.</summary>
+/// <summary>Begins a level again, or leaves it for the map of stages or the editor.</summary>
 public sealed partial class MatchManager
 {
     /// <summary>Starts the same stage once more.</summary>

@@ -2,7 +2,7 @@ using Popup;
 
 namespace Velvet.BoardCore;
 
-/// <summary>Buttons that a level once had, by their names. What they choose is what the cards of the tray choose.</summary>
+/// <summary>Older buttons of a level, known by their names. What they choose is what the cards of the tray choose.</summary>
 public sealed partial class UI_ThreeMatch
 {
     private static readonly Dictionary<string, Action<UI_ThreeMatch>> Buttons = new()

@@ -1,6 +1,6 @@
 namespace Velvet.BoardCore;
 
-/// <summary>Jam stays where it has come.</summary>
+/// <summary>Jam on the floor. It counts for its goal when it comes, and nothing takes it away again.</summary>
 public sealed class JamPanel : Panel
 {
     public override void Create()
