@@ -144,7 +144,7 @@ public sealed partial class GameDressupController : Component
         if (dressupController.IsAllItemUnlock && PlayerData.current?.dressupData.GetChapterData() is { wasClaimed: false }) CelebrateChapter();
     }
 
-    /// <summary>Coins are won in levels.</summary>
+    /// <summary>Says that coins are missing, and leads to the next level, where they are won.</summary>
     private static void AskForCoins()
     {
         PopupSystem.Instance?.CloseAllPopupsImmediately();

@@ -54,7 +54,7 @@ public sealed class HomeRoom : Part
         Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } },
     };
 
-    /// <summary>Pressed wherever she stands.</summary>
+    /// <summary>Pressed when the player touches the heroine.</summary>
     public Button Visit { get; } = new();
     public Flies Flies { get; }
 

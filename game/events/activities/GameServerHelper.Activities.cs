@@ -28,6 +28,6 @@ public sealed partial class GameServerHelper
         });
     }
 
-    /// <summary>Others who race. The race finds its own among the neighbours.</summary>
+    /// <summary>Asks for others who race. Nothing in play does: the race finds its rivals among the neighbours.</summary>
     public void GetEventCRobotsInfo(int robotsCount) => Ask(GameServerRequestCmd.getEventCRobotsInfo, Message("num", robotsCount));
 }

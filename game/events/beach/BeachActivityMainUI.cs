@@ -15,7 +15,7 @@ public sealed class BeachActivityMainUI : BeachPanel<BeachActivityMainUI>
     public required MySkeletonGraphic decoR { get; init; }
     public required Label timeLabel { get; init; }
 
-    /// <summary>Invite as long as there is something to dig for.</summary>
+    /// <summary>Invites to dig, and once everything is found says that instead.</summary>
     public required Label Words { get; init; }
 
     [ModuleInitializer]

@@ -69,7 +69,7 @@ public sealed class NPCModel(ToyCarRacingActivityUserModel race)
         levelPassedCurDay = data.GetInt("levelPassedCurDay");
     }
 
-    /// <summary>The others began in the morning, whenever the player came.</summary>
+    /// <summary>When the day of a moment began. Rivals drive from then on, whenever the player has come.</summary>
     internal static long BeginOfDay(long time)
     {
         var local = TimeUtil.FromUTCTimestamp(time).ToLocalTime();

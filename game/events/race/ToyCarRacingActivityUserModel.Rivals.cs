@@ -18,7 +18,7 @@ public sealed partial class ToyCarRacingActivityUserModel
     /// <summary>A longer time since the last look may be a clock that is ahead.</summary>
     private const int LongTime = 6 * 3600, MostOthers = 6;
 
-    /// <summary>The rivals as they stood before and after such times, by when that was. They go on as they were when the clock is right again.</summary>
+    /// <summary>The rivals as they stood before each leap of the clock, by the last look before it. They go on from there once it is right again.</summary>
     private readonly SortedList<long, string> otherRivals = [];
 
     /// <summary>The last look at the rivals.</summary>

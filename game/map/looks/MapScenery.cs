@@ -1,6 +1,6 @@
 namespace Velvet.HomeMap;
 
-/// <summary>What a map is made of beneath its things: sky, ground, walls, clouds. All of it breathes.</summary>
+/// <summary>What a map is made of beneath its things: sky, ground, walls, clouds. Much of it stirs a little all the time.</summary>
 public static partial class MapScenery
 {
     /// <summary>Lays a map onto its ground.</summary>

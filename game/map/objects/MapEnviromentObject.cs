@@ -16,7 +16,7 @@ public class MapEnviromentObject : MapObject
     private MapSkinAnim? skinHolder;
     private Transform? collider;
 
-    /// <summary>A change of looks may be put together part by part.</summary>
+    /// <summary>A new look that comes part by part is put together as a copy first, which then gives way to the look itself.</summary>
     public bool SuppotAnimSkin = true;
 
     public int CurrentSkinIndex { get; private set; } = int.MinValue;

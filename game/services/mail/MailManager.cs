@@ -67,7 +67,7 @@ public sealed partial class MailManager : Singleton<MailManager>
         GameServerHelper.Instance?.GetMailList(questAll ? -1 : lastServerMailTime);
     }
 
-    /// <summary>What the server has for the player.</summary>
+    /// <summary>Takes in the letters that the server has for the player.</summary>
     public void RequestCallBack(int ret, GameServerRequestItem request, JxJSONObject? res)
     {
         if (request.baseItem.cmd != GameServerRequestCmd.getMailList || res is null) return;

@@ -10,7 +10,7 @@ public sealed partial class NoticeBox : PopupPanel
 
     protected override void OnEscape() => OnNotNow();
 
-    /// <summary>Who goes on with something else at once lets it fade.</summary>
+    /// <summary>Whoever has opened the box may go on with something else at once: then it fades instead of jumping out.</summary>
     private void Answer(bool isWanted, PopupPanelCloseType closeType)
     {
         NotificationManager.IsWanted = isWanted;

@@ -58,7 +58,7 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
     private static string FilePath => Folders.PlayerData + "/local_notification_log.db";
     private static double Now => (DateTimeUtility.GetNow() - DateTime.UnixEpoch).TotalSeconds;
 
-    /// <summary>For who has agreed, also in an earlier run.</summary>
+    /// <summary>Makes the manager if the player has agreed to be called, now or in an earlier run.</summary>
     public static void Begin()
     {
         if (IsWanted == true) _ = Instance;

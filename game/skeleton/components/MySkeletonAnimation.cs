@@ -100,7 +100,7 @@ public class MySkeletonAnimation : MySkeletonRenderer, IPlayingSkeleton, IPooled
         state?.ClearTracks();
     }
 
-    /// <summary>Wakes the component for at least three frames; the argument says nothing.</summary>
+    /// <summary>Wakes the component for at least three frames; the argument changes nothing.</summary>
     public void CheckEnable(bool flag)
     {
         if (!autoCheck) return;

@@ -127,7 +127,7 @@ public sealed class MySkeletonGraphic : Graphic, IPlayingSkeleton, IPooled
         mesh = null;
     }
 
-    /// <summary>Wakes the component for at least three frames; the argument says nothing.</summary>
+    /// <summary>Wakes the component for at least three frames; the argument changes nothing.</summary>
     public void CheckEnable(bool flag)
     {
         lateCheckEnable = Math.Max(lateCheckEnable, AnimationState.LateCheckEnableFrameCount);
