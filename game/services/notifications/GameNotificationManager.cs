@@ -38,7 +38,7 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
         SendDaily(Texts.Of("reminder.evening"), OneOf(Evenings), hour: 20);
         SendDaily(Texts.Of("reminder.gems"), "reminder.gems.text", 9 + 11 * chance.NextSingle());
         Send("reminder.week", now.AddDays(7));
-        SendDaily(Game, "reminder.daily", hour: 8);
+        SendDaily(Game, "reminder.daily", hour: 8, isOverToday: DateTimeUtility.Get(PlayerData.current?.lastReceiveDailyBonusTime ?? "").Date == now.Date);
         SendNotificationGift3Day(now.AddDays(LastVisit.DaysAway));
     }
 
@@ -63,11 +63,11 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
         if (PlayerData.current is { } player && !LastVisit.IsLongAgo(player)) LastVisit.Note(player);
     }
 
-    /// <summary>At an hour of every day, from the next one on.</summary>
-    private static void SendDaily(string title, [NamesText] string text, float hour)
+    /// <summary>At an hour of every day, from the next one on. What would not be true today any more is said from tomorrow on.</summary>
+    private static void SendDaily(string title, [NamesText] string text, float hour, bool isOverToday = false)
     {
         var (now, time) = (DateTimeUtility.GetNow(), DateTimeUtility.GetNow().Date.AddHours(hour));
-        Schedule(title, text, time < now ? time + Day : time, Day);
+        Schedule(title, text, isOverToday || time < now ? time + Day : time, Day);
     }
 
     private static void SendIn(float seconds, [NamesText] string text) => Send(text, DateTimeUtility.GetNow().AddSeconds(seconds));

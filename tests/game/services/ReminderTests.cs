@@ -42,6 +42,20 @@ public sealed class ReminderTests : GameTest
             new[] { "morning", "evening" }.Select(key => planned.Single(next => next.Title == Texts.Of("reminder." + key)).Time));
     }
 
+    /// <summary>It is seven in the morning, and the call comes at eight.</summary>
+    [Theory]
+    [InlineData("12/23/2026 21:00:00", 24)]
+    [InlineData("12/24/2026 06:30:00", 25)]
+    public void WhoHasTakenTheRewardOfTheDayIsCalledForTheNextOne(string taken, int day)
+    {
+        WallClock.Set(new(2026, 12, 24, 7, 0, 0));
+        Texts.Load();
+        player.lastReceiveDailyBonusTime = taken;
+        GameNotificationManager.Instance!.Initialize();
+        var call = ((RemindersStandIn)Platform.Reminders).Scheduled.Single(static next => next.Text == Texts.Of("reminder.daily"));
+        Assert.Equal(new(2026, 12, day, 8, 0, 0), call.Time);
+    }
+
     [Fact]
     public void AGiftThatIsDueWaitsForWhoComesBack()
     {
