@@ -155,7 +155,7 @@ public sealed class KanvuiTutorialManager : Component
         view.ClearMasks();
         if (cells.Count > 1) view.PlaceSlotCombinedMask(cells[0], cells[1]);
         else view.PlaceSlotMask(cells[0]);
-        // Others are the ends of the match, which begins where the piece goes to.
+        // Further cells are the ends of the match that the piece makes at its new place, which is the second cell.
         foreach (var end in cells.Skip(2)) view.PlaceSlotMask(Rect.Around(cells[1], end));
         view.ShowLit(cells.Aggregate(Rect.Around), cells[0].Center, page.Text, cells.Count > 1 ? cells[1].Center : null);
     }

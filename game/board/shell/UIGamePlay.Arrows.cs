@@ -24,7 +24,7 @@ public sealed partial class UIGamePlay
         ShowHands();
     }
 
-    /// <summary>While something is aimed they have nothing to say.</summary>
+    /// <summary>Shows the hands that are wanted now; none while a booster is being aimed.</summary>
     private void ShowHands()
     {
         foreach (var (i, hand) in ArowAnim.Index()) hand.Active = selected == CashItem.None && pointing.Contains(i);

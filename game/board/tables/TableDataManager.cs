@@ -1,8 +1,8 @@
 namespace Velvet.BoardCore;
 
 /// <summary>
-/// The tables of the board. They are texts with a row a line, up to the first empty one. Reading one replaces what was there;
-/// a damaged row is told and ends its table, and the rows before it count.
+/// The tables of the board. They are texts with a row a line, up to the first empty one. Reading one replaces what was there. A damaged row is logged and ends
+/// its table; the rows before it count.
 /// </summary>
 public sealed class TableDataManager : Singleton<TableDataManager>
 {

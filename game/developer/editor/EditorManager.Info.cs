@@ -8,7 +8,7 @@ public sealed partial class EditorManager
     [Fresh] public Dictionary<ItemType, int> Dic_TextInfo_Item { get; } = [];
     [Fresh] public Dictionary<PanelType, int> Dic_TextInfo_Panel { get; } = [];
 
-    /// <summary>Counts anew. Ordinary jellies and floors are no news.</summary>
+    /// <summary>Counts anew, without ordinary jellies and floors.</summary>
     public void TextInfoUpdate()
     {
         Dic_TextInfo_Item.Clear();

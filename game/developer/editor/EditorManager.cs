@@ -47,7 +47,7 @@ public sealed partial class EditorManager : Component
     public void Choose(Comp comp)
     {
         SelectComp = comp;
-        // Nobody paints what cannot be seen.
+        // What is painted has to be seen.
         HiddenLayers.Remove(LayerOf(comp));
         if (Tool is EditorTool.Eraser or EditorTool.Pick) Tool = EditorTool.Brush;
         Version++;
@@ -66,7 +66,9 @@ public sealed partial class EditorManager : Component
         Version++;
     }
 
-    /// <summary>Ways are seen where they matter, and a belt is drawn on what lies below its pieces.</summary>
+    /// <summary>
+    /// Ways are shown only while they are painted or the stage has ways of its own. Pieces and cages are hidden while a belt is drawn below them.
+    /// </summary>
     public bool IsHidden(EditorLayer layer) => HiddenLayers.Contains(layer) || layer switch
     {
         EditorLayer.Ways => SelectComp is not DropComp && !CSD.isUseGravity,

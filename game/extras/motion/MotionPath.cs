@@ -23,7 +23,7 @@ public sealed class MotionPath : Component
     private PathTable Road => road ??= new(controlPoints, samples);
     private PathTable TruckRoad => truckRoad ??= new([.. controlPoints.Select(Beside)], samples);
 
-    /// <summary>The share of the sections at a share of the length.</summary>
+    /// <summary>Turns a share of the way's length into a share of its sections, which may differ in length.</summary>
     public float NormalizedUV(float uv) => Road.ShareAt(uv);
 
     public Vector3 PointOnPath(float u) => Transform.PointToWorld(Road.PointAt(u));

@@ -30,7 +30,7 @@ internal sealed class PathTable
 
     public Vector3 PointAt(float share) => path.PointAt(share);
 
-    /// <summary>The share of the sections at a share of the length.</summary>
+    /// <summary>Turns a share of the way's length into a share of its sections, which may differ in length.</summary>
     public float ShareAt(float wayShare)
     {
         var way = Numbers.Clamp01(wayShare) * Length;

@@ -56,7 +56,7 @@ public sealed partial class UILevelReward : PopupPanel
         PopupPanelManager.Show<UILevelReward>(reward);
     }
 
-    /// <summary>So many different numbers from one up to, but not with, another, in any order.</summary>
+    /// <summary>So many different whole numbers in any order: <paramref name="min"/> may be among them, <paramref name="max"/> not.</summary>
     public static List<int> GenerateRandom(int count, int min, int max)
     {
         if (min >= max || count < 0 || (max - min > 0 && count > max - min))

@@ -7,7 +7,7 @@ public sealed partial class GameManager_N
 {
     public Dictionary<StartPropType, int> SelectedStartPropDict { get; } = [];
 
-    /// <summary>Those that cost nothing when the player left for the level.</summary>
+    /// <summary>The chosen boosters that cost nothing when the player left for the level.</summary>
     public HashSet<StartPropType> EndlessStartProps { get; } = [];
 
     public void AddSelectedStatrProp(StartPropType type, int count) => SelectedStartPropDict[type] = SelectedStartPropDict.GetValueOrDefault(type) + count;
@@ -23,7 +23,7 @@ public sealed partial class GameManager_N
         EndlessStartProps.Clear();
     }
 
-    /// <summary>Takes those that were chosen from the player's stock, as the level begins.</summary>
+    /// <summary>Takes the chosen boosters of a kind from the player's stock, as the level begins.</summary>
     public void UseSelectedStartProp(StartPropType type)
     {
         if (!SelectedStartPropDict.Remove(type, out var selected)) return;

@@ -6,7 +6,7 @@ internal static class LevelsOfEvents
     /// <summary>The record of such a level; none for any other.</summary>
     public static Func<int, LevelStatus?>? StatusOf { get; set; }
 
-    /// <summary>No level is played, and the next one is about to be offered or entered: what runs for a while can end.</summary>
+    /// <summary>Called between two levels, before the next one is offered or entered: events whose time is over end then.</summary>
     public static Action? Between { get; set; }
 
     /// <summary>The level that was just played has no more tries to give.</summary>

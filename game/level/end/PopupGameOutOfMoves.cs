@@ -21,7 +21,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     private const int AdvertMoves = 4;
     private const int ReplacementPrice = 30, ReplacementMoves = 3;
 
-    /// <summary>Closing it answers whoever waits: no, unless moves were taken.</summary>
+    /// <summary>Closing the popup tells the level that no moves were taken. False as soon as some were.</summary>
     private bool invokeDenyEvent = true;
 
     public required PopupWindow Window { get; init; }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Velvet.Levels;
 
-/// <summary>A word on an arc whose letters move by themselves. Where letters are joined, its words do.</summary>
+/// <summary>A word on an arc whose letters move one by one. In Arabic, which joins its letters, whole words do.</summary>
 public sealed class LetterRow : Part
 {
     private readonly Color color;

@@ -17,7 +17,7 @@ public sealed record BoardCloth(string Edge, string Inner, string Lip, string To
         ["big-night"] = new("66B876", "C2EFC5", "235739", "2E5945", "3E7855", "163427"),
     };
 
-    /// <summary>That of the player's chapter.</summary>
+    /// <summary>The colours of the player's chapter.</summary>
     public static BoardCloth Current => ByChapter.GetValueOrDefault(PlayerData.current?.dressupData.GetChapterData()?.id ?? "", Evening);
 
     /// <summary>The cloth at a share of the board's height.</summary>

@@ -37,7 +37,7 @@ public sealed partial class Border
     /// <summary>Replaces each corner of a closed outline by a curve.</summary>
     public static List<Vector3> MakeRound(List<Vector3> points, float radius) => MakeRound(points, radius, radius);
 
-    /// <summary>The same, where <paramref name="hollow"/> is the radius of those that reach into it.</summary>
+    /// <summary>Replaces each corner of a closed outline by a curve; <paramref name="hollow"/> is the radius of corners that reach into the outline.</summary>
     public static List<Vector3> MakeRound(List<Vector3> points, float radius, float hollow)
     {
         List<Vector3> rounded = [];

@@ -25,7 +25,7 @@ public sealed class MagicalCrow : Crow
             yield return Attack(powers[RandomSource.Range(0, powers.Count)]);
             yield break;
         }
-        // Those that attack choose first.
+        // The other crows that attack choose their target before this one moves.
         yield return null;
         yield return base.DoMoveCrow();
     }

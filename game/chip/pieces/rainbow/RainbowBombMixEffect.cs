@@ -49,7 +49,7 @@ public sealed class RainbowBombMixEffect : RainbowMixEffect
         End(cell);
     }
 
-    /// <summary>Those of the kind that are on the board already.</summary>
+    /// <summary>The cells of all pieces that have this power already.</summary>
     private List<SlotForChip> FindPowers()
     {
         if (!Kinds.TryGetValue(targetBomb, out var kinds)) return [];

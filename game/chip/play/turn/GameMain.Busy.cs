@@ -80,7 +80,7 @@ public sealed partial class GameMain
         fillingMilkEffectCount = 0;
     }
 
-    /// <summary>The pieces of the last level are back in their pools.</summary>
+    /// <summary>Begins all counters anew. Nothing is busy, since the pieces of the last level are back in their pools.</summary>
     private void ResetCounters()
     {
         actors.Clear();

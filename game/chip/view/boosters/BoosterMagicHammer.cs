@@ -39,7 +39,7 @@ public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Sto
         .Append(Tween.RotateLocal(hammer, -40, SwingTime * 0.6f).Ease(Ease.OutQuad)).Append(Tween.RotateLocal(hammer, 30, SwingTime * 0.4f).Ease(Ease.InQuad))
         .Append(Tween.RotateLocal(hammer, 12, 0.18f).Ease(Ease.OutQuad)).Append(Tween.Scale(hammer, 0, 0.22f).Ease(Ease.InBack)).On(hammer);
 
-    /// <summary>Blocks that work answer in their own way, and drinks ask for no colour.</summary>
+    /// <summary>Hits the blocks that answer a hammer in a way of their own. A drink takes the hit whatever its colour.</summary>
     private void Answer(BlockInterface block)
     {
         switch (block)

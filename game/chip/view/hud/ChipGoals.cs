@@ -51,7 +51,9 @@ public static class ChipGoals
         [CollectBlockType.RockCandy] = (RockCandies, static board => board.rockCandyTile.Cast<int>()),
     };
 
-    /// <summary>It looks like most of them do when the level begins. That is looked up once: the boards wear down while they are played.</summary>
+    /// <summary>
+    /// The picture of a goal: what wears down looks as most of it does when the level begins. That is found out once, since the boards change in play.
+    /// </summary>
     public static string PictureOf(CollectBlockType type, MapData level)
     {
         if (!Worn.TryGetValue(type, out var worn)) return JewelPack.Dress(Pictures[type]);

@@ -58,7 +58,7 @@ public static class TraySights
         where cells.Count > 0
         select new Sight(row.Key, row.Key == ThickSugar ? cells[..1] : cells);
 
-    /// <summary>There the ways out are for biscuits, which come when the milk has risen to them.</summary>
+    /// <summary>Whether the ways out of the board are for biscuits that are dunked, which come when the milk has risen to them.</summary>
     private static bool IsForDunking(MapBoardData board) => board.blocks.Cast<IBlockType>().Contains(IBlockType.MilkCarton);
 
     private static bool IsWayOut(MapBoardData board, int x, int y) =>

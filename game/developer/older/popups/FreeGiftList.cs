@@ -13,7 +13,7 @@ public sealed class FreeGiftList : Part
 
     public FreeGiftList(RectTransform place) : base("Gifts", place) => Add(new Clock { List = this });
 
-    /// <summary>Somebody has got one.</summary>
+    /// <summary>Called with each present that was got.</summary>
     public Handlers<FreeReward> Taken { get; } = [];
 
     private void Build()

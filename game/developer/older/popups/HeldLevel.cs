@@ -14,7 +14,7 @@ internal sealed class HeldLevel
         match.SetMatchState(MatchState.PrepareGame);
     }
 
-    /// <summary>Somebody else lets it go on.</summary>
+    /// <summary>From now on other code sees to it that the level goes on.</summary>
     public void HandOver() => isHeld = false;
 
     public void Release()

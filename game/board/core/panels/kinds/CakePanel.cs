@@ -6,7 +6,7 @@ public sealed class CakePanel : Panel
     /// <summary>The <see cref="Panel.Defence"/> of a quarter that takes no more hits and waits for the others.</summary>
     public const int UsedUp = -1;
 
-    /// <summary>That of a whole quarter.</summary>
+    /// <summary>The <see cref="Panel.Defence"/> of a whole quarter.</summary>
     public const int FullDefence = 3;
 
     private const int MostHits = 8;
