@@ -33,7 +33,7 @@ public static class GridBoard
         if (LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName) LevelExit.GoHome();
     }
 
-    /// <summary>Some goals are as many as lie on the board.</summary>
+    /// <summary>Some goals ask for all that lies on the board: how many that is shows only once the level is made.</summary>
     private static IReadOnlyList<LevelGoal> PreviewGoals(int id)
     {
         if (ConfigOf(id) is not { } config) return [];
@@ -65,7 +65,7 @@ public static class GridBoard
         return level;
     }
 
-    /// <summary>The start reads all levels; without it one is read by itself.</summary>
+    /// <summary>All levels are read at the start. Where that has not happened, this one is read by itself.</summary>
     private static LevelConfig? ConfigOf(int id)
     {
         var tables = GameConfig.Instance!;

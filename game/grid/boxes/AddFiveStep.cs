@@ -17,13 +17,13 @@ public sealed partial class AddFiveStep : HangingPanel
 
     private static readonly Color Reached = Color.Hex("178100");
 
-    /// <summary>Events that have something at stake ask first. These say that the player leaves all the same.</summary>
+    /// <summary>Where an event has something at stake, it asks the player first. These say that the player leaves all the same.</summary>
     private static readonly string[] CloseEvents =
         [LuckyStreakPomptAddFive.CLOSE_EVENT, BalloonCollectPromptAddFive.CLOSE_EVENT, SummerPromptQuitLevel.CLOSE_EVENT, ToyCarRacingLevelQuitConfirm.CLOSE_EVENT];
 
     private AddMovesData? addMovesData;
 
-    /// <summary>The offer was taken: nobody else can pay for it.</summary>
+    /// <summary>The offer was taken, and cannot be paid for again.</summary>
     private bool confirmed;
 
     public required Caption Words { get; init; }
@@ -40,7 +40,7 @@ public sealed partial class AddFiveStep : HangingPanel
     private static bool IsDiscounted => SeniorMemberManager.Instance?.isDiscountOutOfMoveReady() is true;
     private static int Price => IsDiscounted ? PopupGameOutOfMoves.DiscountPrice : PopupGameOutOfMoves.FullPrice;
 
-    /// <summary>Nobody pays for an offer that the table does not have.</summary>
+    /// <summary>Without an offer in the table there is nothing to pay for.</summary>
     private bool CanTake => !IsHiding() && !confirmed && addMovesData is not null;
 
     /// <summary>Members pay half, once a day.</summary>
@@ -127,7 +127,7 @@ public sealed partial class AddFiveStep : HangingPanel
         if (controller != null) controller!.OnAddFiveLevelHide(confirmed ? addMovesData : null);
     }
 
-    /// <summary>Moves may have come from an advert while an event asked.</summary>
+    /// <summary>While an event was asking, a late reward of an advert may have brought the moves: then the level goes on.</summary>
     private void Leave()
     {
         if (this != null && !IsHiding() && !confirmed) Close();

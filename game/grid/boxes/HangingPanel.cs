@@ -5,7 +5,7 @@ namespace Velvet.GridCore;
 /// <summary>A panel that is let down from above the screen, and pulled up again.</summary>
 public abstract class HangingPanel : PopupPanel
 {
-    /// <summary>Beyond the upper edge for whatever hangs in the middle.</summary>
+    /// <summary>From here on, whatever hangs in the middle is beyond the upper edge of the screen.</summary>
     private const float Height = 1900;
 
     /// <summary>Seconds.</summary>

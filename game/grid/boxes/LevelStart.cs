@@ -38,10 +38,10 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     /// <summary>The next box that opens follows a won level.</summary>
     public static bool IsContinue { get; set; }
 
-    /// <summary>The level that it was filled for last.</summary>
+    /// <summary>The level that the box has shown last.</summary>
     public static int LevelId { get; private set; }
 
-    /// <summary>None for the player's next one.</summary>
+    /// <summary>The level that is offered when it lies beside the road; none for the player's next one.</summary>
     private (int Level, TextKey Title)? besideRoad;
     private StartDecoration? decoration;
     private bool isFilled;
@@ -57,13 +57,13 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     public required List<Prop> props { get; init; }
     public required PushButton buttonPlay { get; init; }
 
-    /// <summary>Takes its place after a won level.</summary>
+    /// <summary>Stands in the place of <see cref="buttonPlay"/> after a won level.</summary>
     public required PushButton playContinue { get; init; }
 
     /// <summary>Plays with more moves after an advert.</summary>
     public required PushButton extraMovesPlay { get; init; }
 
-    /// <summary>Takes its place while more moves cost nothing, and tells for how long.</summary>
+    /// <summary>Stands in the place of <see cref="extraMovesPlay"/> while more moves cost nothing, and tells for how long.</summary>
     public required Panel EndlessMoves { get; init; }
     public required Caption EndlessTime { get; init; }
 
@@ -139,7 +139,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     public override void GoBack() => OnClose();
 
-    /// <summary>A touch beside it leads nowhere from a level.</summary>
+    /// <summary>Inside a level a touch beside the box does not close it.</summary>
     public override bool CanClose() => !IsInLevel && base.CanClose();
 
     public override void Close(bool forceDestroying)

@@ -56,7 +56,7 @@ public sealed class Prop : Part
         itemRender.Image.Sprite = AssetUtility.CreateStartPropImage(type);
     }
 
-    /// <summary>It cannot be had yet.</summary>
+    /// <summary>Answers a touch while the prop cannot be had yet.</summary>
     public void Shiver() => Tween.Sequence()
         .Append(Tween.RotateLocal(lockedView.Rect, 12, 0.06f))
         .Append(Tween.RotateLocal(lockedView.Rect, -12, 0.1f))

@@ -32,7 +32,7 @@ public class PropBuyBox : PropBox
         return popup;
     }
 
-    /// <summary>Once a box: it goes as soon as it has sold.</summary>
+    /// <summary>Sells once: the box closes as soon as the prop is paid for.</summary>
     public void OnBuyItem()
     {
         if (!canClose || propPayItem is not { } row || GameManager_N.Instance is not { User: { } player } game) return;

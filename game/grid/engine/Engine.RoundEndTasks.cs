@@ -1,8 +1,8 @@
 namespace Velvet.GridCore;
 
 /// <summary>
-/// What acts once a move has come to rest, one after another and each once a round. Whoever starts something ends the check;
-/// it goes on behind that one when the board rests again.
+/// What acts when the board rests after a move: one thing after another, and each once a round. The first one that starts something ends the check, which goes
+/// on behind it when the board rests again.
 /// </summary>
 public sealed partial class Engine
 {
@@ -109,7 +109,7 @@ public sealed partial class Engine
         return true;
     }
 
-    /// <summary>Full-grown ones may match when the board is looked at again.</summary>
+    /// <summary>Mushrooms that are full-grown now may match when the board is looked at again.</summary>
     private bool LittleMushroomGrowUp()
     {
         var mushrooms = board.GetAllLittleMushroomModels();

@@ -10,11 +10,11 @@ public sealed partial class Engine
 
     private static readonly (string Word, int Matches, int Jellies)[] ComboWords = [("big", 8, 24), ("middle", 6, 18), ("small", 4, 12)];
 
-    /// <summary>Since the latest word of praise.</summary>
+    /// <summary>Matches and jellies since the latest word of praise.</summary>
     private int comboMatchCount;
     private int comboElimCount;
 
-    /// <summary>In this round; each match sounds higher than the one before.</summary>
+    /// <summary>Matches in this round; each sounds higher than the one before.</summary>
     private int matchCount;
 
     /// <summary>Clears what special pieces keep in static fields, which outlive their commands.</summary>

@@ -14,7 +14,7 @@ public sealed partial class Engine
     /// <summary>Pieces whose move has ended in this frame, with its direction.</summary>
     private readonly Dictionary<ElementModel, Vector2> moveDoneElements = [];
 
-    /// <summary>Pieces that lay on one that fell on: a frame later it is certain whether they rest.</summary>
+    /// <summary>Pieces that have arrived behind one which falls on: only a frame later is it certain whether they rest.</summary>
     private readonly Dictionary<ElementModel, Vector2> lastFrameMoveDoneElements = [];
 
     /// <summary>A move command has brought its piece to its cell.</summary>

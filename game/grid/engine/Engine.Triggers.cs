@@ -3,7 +3,7 @@ namespace Velvet.GridCore;
 /// <summary>What acts as soon as it is charged.</summary>
 public sealed partial class Engine
 {
-    /// <summary>When jam has no picture that flies, it takes as long.</summary>
+    /// <summary>Seconds that jam flies where the level is played without being shown.</summary>
     private const float JamFlightTime = 0.7f;
     private const float BubbleDelay = 0.2f;
 

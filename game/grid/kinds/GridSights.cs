@@ -7,7 +7,7 @@ public static class GridSights
 {
     [NamesText] private const string Curtain = "grid.sight.curtain";
 
-    /// <summary>Her road is lit with her.</summary>
+    /// <summary>The road of the fairy is lit with her.</summary>
     [NamesText] private const string Fairy = "grid.sight.fairy";
 
     [NamesText]

@@ -11,7 +11,7 @@ public static class PieceLooks
     private const string Flying = Particles + "target/target_flying";
     private const string Flying2 = Particles + "target/target_flying2";
 
-    /// <summary>The last number of hits that a trigger counts in pictures.</summary>
+    /// <summary>How many of the last hits have a picture each, on pieces that count them down.</summary>
     private const int FullCount = 3;
 
     private static readonly PieceLook[] Rows =

@@ -38,7 +38,7 @@ public sealed partial class TutorLayer : Component
         return layer;
     }
 
-    /// <summary>The player goes on to the next step; the kind of this one.</summary>
+    /// <summary>Ends this step and goes on to the next one. Gives the kind of the step that has ended.</summary>
     public int TutoDone()
     {
         if (step.IsLast) UserModel.Current?.SetTutorPassed(step.Level);

@@ -6,7 +6,7 @@ namespace Velvet.GridCore;
 /// </summary>
 public sealed partial class TutorManager
 {
-    /// <summary>With more moves behind him, nobody wants to be told which one to make.</summary>
+    /// <summary>A player who has made so many moves already is not told which one to make.</summary>
     private const int LatestMove = 3;
 
     /// <summary>Special pieces, the step that makes each and the one that uses it.</summary>

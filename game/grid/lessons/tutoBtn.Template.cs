@@ -12,7 +12,7 @@ public sealed partial class tutoBtn
 
     private static readonly Color VeilInk = Color.Hex("1D0733"), Cream = Color.Hex("FFF3C9"), Gold = Color.Hex("FFC73BA0");
 
-    /// <summary>What is shown in the middle is taken by its name.</summary>
+    /// <summary>Steps ask for the picture in the middle of the screen by this name.</summary>
     [ModuleInitializer]
     internal static void Register() =>
         Templates.Register("Tutorial/startStrip", static () => new("startStrip") { new SpriteRenderer { Sprite = Resources.Picture("grid/start-stripe") } });

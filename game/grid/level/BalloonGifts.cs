@@ -17,12 +17,12 @@ public sealed class BalloonGifts(LevelController controller)
     private const int SurpriseMove = 3, FewMoves = 4;
     private const int MovesOfGift = 3, CoinsOfGift = 100;
 
-    /// <summary>Seconds that it takes across the screen: moves are wanted longer.</summary>
+    /// <summary>Seconds that the balloon takes across the screen: there is more time for moves, which are needed more.</summary>
     private const float SurpriseFlight = 10, MovesFlight = 11;
 
     private int m3MoveCount;
 
-    /// <summary>None is a handful of coins.</summary>
+    /// <summary>What the balloon brings; <see cref="CashItem.None"/> stands for coins.</summary>
     private CashItem rabbitBooster;
     private int rabbitAmount;
 

@@ -6,7 +6,7 @@ public static class GridPlayer
     private const float Wanted = 7;
     private const float Obstacle = 5;
 
-    /// <summary>What is left at last is looked for most.</summary>
+    /// <summary>Added to what a piece is worth when a goal needs only that one; the more the goal still needs, the less is added.</summary>
     private const float Last = 14;
 
     /// <summary>A clock that rings soon comes before all else.</summary>

@@ -29,8 +29,8 @@ public sealed partial class LevelController
     }
 
     /// <summary>
-    /// Leaves the level. One that is under way costs a life; one that was won or lost has its result already. Who was asked while the last
-    /// goal was met stays for the party.
+    /// Leaves the level. One that is under way costs a life; one that was won or lost has its result already. When the last goal was met while the player was
+    /// being asked, the level is not left but celebrated.
     /// </summary>
     public void ComfirmQuitGame()
     {

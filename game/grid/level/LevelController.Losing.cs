@@ -117,7 +117,7 @@ public sealed partial class LevelController
 
     private void LevelEndWithFailure() => EndAttempt(LevelLogResult.Failed);
 
-    /// <summary>Nothing can be moved and nothing stirred, which is nobody's fault: it costs no life, and more moves would not help.</summary>
+    /// <summary>No swap is left, and shuffling cannot make one. That is nobody's fault, so it costs no life; more moves would not help.</summary>
     private void GiveUpStuckBoard()
     {
         PlayStep = LevelPlayStep.Ended;

@@ -1,6 +1,6 @@
 namespace Velvet.GridCore;
 
-/// <summary>What hardly touches the level has classes of its own. Whoever has the level asks for it here.</summary>
+/// <summary>Helpers of the level that are classes of their own, and what others ask of them through the level.</summary>
 public sealed partial class LevelController
 {
     private readonly FoundThings found;

@@ -14,7 +14,7 @@ public sealed class ElimSquareStripedCmd : BaseCommand
     /// <summary>The size at which the large line bombs appear, that at which they go off, and the seconds for which they are seen then.</summary>
     private const float FirstSize = 1.3f, FullSize = 2.4f, ExplodeTime = 0.4f;
 
-    /// <summary>The columns pass these cells again.</summary>
+    /// <summary>Seconds for which the cells in the middle take no new piece, since the columns pass them again.</summary>
     private const float CentreCloseTime = 0.7052631f;
     private const float ShakeSize = 0.2f;
     private const float ShakeTime = 0.2f;

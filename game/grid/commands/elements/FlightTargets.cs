@@ -3,7 +3,7 @@ namespace Velvet.GridCore;
 /// <summary>Where pieces of one kind are flying to: others of them choose other cells while there are any.</summary>
 internal sealed class FlightTargets
 {
-    /// <summary>More than any finder gives.</summary>
+    /// <summary>Added for a cell that no piece flies to yet. It is more than any finder gives.</summary>
     private const int UntouchedCellBonus = 2000;
 
     private readonly Dictionary<CellModel, int> marked = [];

@@ -6,7 +6,7 @@ internal static class FlightToPiece
     private const float Shortest = 1;
     private const float Longest = 1.8f;
 
-    /// <summary>The square of the way across a large board.</summary>
+    /// <summary>The squared distance across a large board, in cells: the flight takes longest there.</summary>
     private const float FarAway = 119;
 
     public static float Time(ElementModel from, ElementModel to)

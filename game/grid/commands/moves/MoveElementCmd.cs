@@ -18,7 +18,7 @@ public sealed partial class MoveElementCmd : BaseCommand
 
     private ElementModel element;
 
-    /// <summary>As long as the piece is outside of the board.</summary>
+    /// <summary>The cell by which a new piece comes in; none once the piece has reached it.</summary>
     private CellModel? genCell;
     private Vector2 nextPos;
 
@@ -196,7 +196,7 @@ public sealed partial class MoveElementCmd : BaseCommand
         TakeSoundOf(cell);
     }
 
-    /// <summary>Whoever falls where something has gone is heard when it lands.</summary>
+    /// <summary>A piece that falls into a cell which has just become empty is heard when it lands.</summary>
     private void TakeSoundOf(CellModel cell)
     {
         element.soundFlag |= cell.hasSoundFlag;

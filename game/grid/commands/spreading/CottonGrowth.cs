@@ -30,7 +30,7 @@ internal sealed class CottonGrowth(Grid grid, CornerItemGridModel corners, Spraw
 
     private readonly List<SceneObject> effectObjs = [];
 
-    /// <summary>Where foam meets from several sides, the first that could stand out is held by a mask of its own.</summary>
+    /// <summary>Where foam comes from two or three sides, the first of it could stand out: a mask of its own holds it back.</summary>
     private bool createExtraMask = type is SprawlType.Double or SprawlType.Third;
 
     /// <summary>How far foam slides along a side of the cell.</summary>

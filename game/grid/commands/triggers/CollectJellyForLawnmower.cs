@@ -6,7 +6,7 @@ namespace Velvet.GridCore;
 /// <summary>A jelly flies into its lawnmower.</summary>
 public sealed class CollectJellyForLawnmower(ElementModel jelly, ElementModel lawnmower) : BaseCommand
 {
-    /// <summary>Squared cells that take the longest flight.</summary>
+    /// <summary>The squared distance in cells at which a flight takes longest.</summary>
     private const float Far = 120;
 
     private readonly float flightTime = FlightTime(lawnmower.col - jelly.col, lawnmower.row - jelly.row);

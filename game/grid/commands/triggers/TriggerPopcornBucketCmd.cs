@@ -3,7 +3,7 @@ namespace Velvet.GridCore;
 /// <summary>Full buckets spray popcorn over other pieces.</summary>
 public sealed class TriggerPopcornBucketCmd(List<CellModel> buckets) : BaseCommand
 {
-    /// <summary>When popcorn has no picture that flies, it takes as long.</summary>
+    /// <summary>Seconds that popcorn flies where the level is played without being shown.</summary>
     private const float FlightTime = 0.9f;
 
     private float delay = 0.3f;

@@ -44,7 +44,10 @@ public sealed partial class Matcher
         return missing is { matchable: true } && missing.showedColor == cells[0].showedColor && !collapseMatchCellModels.Contains(missing) ? missing : null;
     }
 
-    /// <summary>Matches that come about by themselves form their piece where the others fall to. Sideways it is drawn, the last cell left out.</summary>
+    /// <summary>
+    /// Where a match that comes about by itself forms its special piece: at the end to which its pieces fall. On the other axis the place is drawn, without the
+    /// last cell.
+    /// </summary>
     private static GridPosition CalculateTargetPosition(Vector2 direction, GridRange range) =>
         new(Along(range.minRow, range.maxRow, direction.Y), Along(range.minCol, range.maxCol, direction.X));
 

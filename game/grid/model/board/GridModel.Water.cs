@@ -15,7 +15,7 @@ public sealed partial class GridModel
         UpdateWaterLevel();
     }
 
-    /// <summary>The water sinks by as many rows as were watered away since it last did.</summary>
+    /// <summary>The water sinks by a row for each water pot that has gone since it last sank. False when it stays.</summary>
     public bool LetWaterSink()
     {
         if (!HasWater || water.WaterOffset == 0 || !cameraTargets.TryGetValue(cameraInfo.curCameraTarget, out var point)) return false;

@@ -21,7 +21,7 @@ public sealed partial class CellModel
     public void AllowToReceive() => mode = CellReceiveMode.Allowable;
     public void WaitToReceive() => mode = CellReceiveMode.Waiting;
 
-    /// <summary>What holds while nothing moves.</summary>
+    /// <summary>Once the board rests, only empty cells take a piece.</summary>
     public void ResetCellReceiveModeOnStable() => mode = HasElement() || HasObstacle() ? CellReceiveMode.Forbidden : CellReceiveMode.Allowable;
 
     public void AddOneRecieveLocker() => receiveLocks++;

@@ -59,7 +59,7 @@ public sealed class CollectionModel
         return cellPos.Count == 0 && (IsToy || type is CollectionType.Antique);
     }
 
-    /// <summary>After a belt has moved it.</summary>
+    /// <summary>Names it after its new cell, once a belt has moved it.</summary>
     public void RefreshName()
     {
         name = NameOf(row, col);

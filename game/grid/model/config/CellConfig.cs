@@ -38,7 +38,7 @@ public sealed partial class CellConfig(JxJSONObject json)
     /// <summary>Where its new pieces come from; -1 for a cell without.</summary>
     public int generatorId { get; } = json.Number("generatorId", -1);
 
-    /// <summary>Cells with a generator take it for down when nothing is said.</summary>
+    /// <summary>The way in which pieces fall from here. Cells with a generator that name none let them fall down.</summary>
     public Vector2 direction { get; } = ReadDirection(json);
 
     /// <summary>Above 0 the id of a place that the camera looks at.</summary>

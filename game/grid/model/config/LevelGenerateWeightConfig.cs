@@ -19,7 +19,7 @@ public sealed class LevelGenerateWeightConfig
     public int[] colorWeight { get; } = new int[ColorCount];
     public List<GenerateTypeConfig> dropController { get; }
 
-    /// <summary>An editor begins anew: no weights and no limits.</summary>
+    /// <summary>For editors of levels: a reset takes all weights and limits away.</summary>
     public void Init(bool reset)
     {
         if (!reset) return;

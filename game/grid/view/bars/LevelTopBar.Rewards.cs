@@ -1,9 +1,9 @@
 namespace Velvet.GridCore;
 
-/// <summary>What the goals fill, another thing from level to level, and the coins that take their place at the end.</summary>
+/// <summary>The picture that the goals fill, another one from level to level, and the coins that take the place of the goals at the end.</summary>
 public sealed partial class LevelTopBar
 {
-    /// <summary>It is full in so many steps.</summary>
+    /// <summary>The picture is full after so many steps.</summary>
     private const int ProgressMax = 2;
 
     /// <summary>The coins come once the goals have shrunk away.</summary>
@@ -14,7 +14,7 @@ public sealed partial class LevelTopBar
     /// <summary>How many fly at a time: more would hide the fireworks that they come from.</summary>
     private const int MostCoins = 12;
 
-    /// <summary>How each is called among the pictures.</summary>
+    /// <summary>How the name of each picture begins.</summary>
     private static readonly Dictionary<LevelProgressIconType, string> Pictures = new()
     {
         [LevelProgressIconType.Compote] = "goblet",

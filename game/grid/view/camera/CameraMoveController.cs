@@ -46,7 +46,7 @@ public sealed class CameraMoveController(bool immediatelyOver)
         state = nodes.Count > 1 ? State.NotStarted : State.Over;
     }
 
-    /// <summary>It is the first in the queue now.</summary>
+    /// <summary>Starts the run, as soon as it is the first in the queue.</summary>
     public void Begin(float wait = 0)
     {
         headWaitTime = wait;
@@ -75,7 +75,7 @@ public sealed class CameraMoveController(bool immediatelyOver)
 
     public GridCameraPointConfig GetEndPoint() => nodes[^1].Point;
 
-    /// <summary>The board's camera point is the one ahead.</summary>
+    /// <summary>Makes the point ahead the camera point of the board.</summary>
     public void RefreshCurCameraId()
     {
         if (curNode + 1 >= nodes.Count || nodes[curNode].Point.predefinedId <= 0) return;

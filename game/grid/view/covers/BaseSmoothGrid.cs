@@ -9,7 +9,9 @@ public enum LocationDivision
     DownRight,
 }
 
-/// <summary>Draws what covers areas of a board in quarters of cells, so that it can be laid half a cell at a time. Points are a quarter of a cell off its middle.</summary>
+/// <summary>
+/// Draws what covers areas of a board in quarters of cells, so that it can be laid half a cell at a time. Points are a quarter of a cell off its middle.
+/// </summary>
 public abstract class BaseSmoothGrid
 {
     private const float Quarter = 0.25f;

@@ -4,8 +4,7 @@ using Velvet.Assets;
 namespace Velvet.GridCore;
 
 /// <summary>
-/// Things on the board that are a skeleton and nothing else. Those that lie on many boards are kept ready. Pieces of this sort tell of theirs in
-/// <see cref="PieceLooks"/>.
+/// Things on the board that are a skeleton and nothing else. Those that lie on many boards are kept ready; for pieces, <see cref="PieceLooks"/> says how many.
 /// </summary>
 internal static class PieceTemplates
 {

@@ -63,7 +63,7 @@ public sealed partial class GridMask
             }
         return holes;
 
-        // Both runs grow together; the one that is stopped loses.
+        // The lengths of a strip to the right and of one upwards. They grow side by side until both are blocked, so the longer one is the one to use.
         (int Across, int Up) Measure(int row, int col)
         {
             var (across, up) = (1, 1);

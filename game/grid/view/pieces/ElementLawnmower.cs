@@ -66,7 +66,7 @@ public sealed partial class ElementLawnmower : Element
 
     public void Over() => DestroySelf();
 
-    /// <summary>It bears what comes in, not hits.</summary>
+    /// <summary>Does nothing: a mower shows the jellies that come in, not its hit points.</summary>
     public override void OnHPChange()
     {
     }
