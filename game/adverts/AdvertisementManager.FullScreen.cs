@@ -47,7 +47,9 @@ public sealed partial class AdvertisementManager
         else failed?.Invoke();
     }
 
-    /// <summary>An interstitial takes its place where there is none. Who leaves before the end goes on without the reward.</summary>
+    /// <summary>
+    /// Shows an interstitial that gives something, or a usual one when there is none. Who leaves it before the end goes on without the reward.
+    /// </summary>
     public void ShowRewardedInterstitialAd(Action? onAdCloseEvent, Action? onAdSuccessEvent, Action? onAdFailEvent)
     {
         if (!AreUnaskedAllowed || !Remote.rewardedInterAd || FindAdvert(RewardedInterstitialAdManager.Instance) is not { } adverts)

@@ -9,7 +9,7 @@ namespace Velvet.Home;
 /// </summary>
 public sealed class HomeEventColumn : Component
 {
-    /// <summary>From so many on, on both sides together, there are banners.</summary>
+    /// <summary>From so many buttons on, counted on both sides together, they hang on banners.</summary>
     private const int FirstOfBanner = 6;
 
     private const float Width = 188, CardTop = -272, CardStep = 206, CardInset = 126;

@@ -1,7 +1,7 @@
 namespace Velvet.Home;
 
 /// <summary>Somebody wants to leave a level, and events ask first.</summary>
-/// <param name="leave">Leads out of the level. None when the moves are used up: the offer of more moves then hears the event of whoever has asked.</param>
+/// <param name="leave">Leads out of the level. None when the moves are used up: <see cref="Quit"/> then raises an event for the offer of more moves.</param>
 public sealed record QuitRequest(QuitSource quitSource, Action? leave = null)
 {
     /// <summary>The player leaves all the same.</summary>

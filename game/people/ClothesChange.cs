@@ -34,7 +34,9 @@ public sealed class ClothesChange : Component
     private bool IsUnderWay => Behind.Age < StarRibbon.End;
     private Transform Body => Figure.Transform;
 
-    /// <summary>Begins the change; the clothes are swapped at the brightest moment. What is asked for before that takes the first wish's place.</summary>
+    /// <summary>
+    /// Begins the change; the clothes are swapped at the brightest moment. When it is called again before that, only the latest clothes count.
+    /// </summary>
     public void Begin(Action swapClothes)
     {
         var isGathering = swap is not null;
@@ -43,7 +45,7 @@ public sealed class ClothesChange : Component
         Sounds.Play(Sound);
         if (IsUnderWay)
         {
-            // She rejoices on, and the light comes back over her.
+            // She is already rejoicing, and goes on with it: only the burst of light comes again.
             Show(StarRibbon.FlashFrom);
             return;
         }

@@ -3,7 +3,7 @@ using Velvet.Skeletons;
 
 namespace Velvet.People;
 
-/// <summary>Clothes without her, as large as the place that holds them. It stands on the same object as its skeleton, after it.</summary>
+/// <summary>Clothes without the heroine, as large as the place that holds them. It stands on the same object as its skeleton, after it.</summary>
 public sealed class ClothesPicture : Component
 {
     /// <summary>Clothes that are nothing without a face, and so are never shown by themselves.</summary>
@@ -15,7 +15,7 @@ public sealed class ClothesPicture : Component
     /// <summary>Smaller parts do not count: hats leave a speck in place of the hair below them, which nobody sees.</summary>
     private const float Speck = 0.1f;
 
-    /// <summary>From so much room between two things on, as a share of their width, they are no pair to the eye.</summary>
+    /// <summary>Two things with more room between them than this share of their width do not look like a pair.</summary>
     private const float Apart = 0.5f;
 
     /// <summary>Names of skins.</summary>

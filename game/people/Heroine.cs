@@ -66,7 +66,7 @@ public sealed class Heroine : Part
         state.AddAnimation(0, Rests, true, 0);
     }
 
-    /// <summary>Does several things one after another and rests again. What she has not learnt is left out.</summary>
+    /// <summary>Does several things one after another and rests again. An animation that her skeleton lacks is left out.</summary>
     /// <param name="animations">Their names.</param>
     /// <param name="done">Called at the end.</param>
     /// <param name="begun">Told the number of each as it begins.</param>

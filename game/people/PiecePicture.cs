@@ -2,10 +2,10 @@ using Velvet.Skeletons;
 
 namespace Velvet.People;
 
-/// <summary>A framed picture of something to wear: the thing by itself, or her with it where it is nothing without her.</summary>
+/// <summary>A framed picture of something to wear: the thing by itself, or the heroine with it when it cannot be shown alone.</summary>
 public sealed class PiecePicture : Part
 {
-    /// <summary>For what is shown on her, by the beginning of its skins' names: the middle of the picture, and how much of her is seen.</summary>
+    /// <summary>For what is shown on the heroine, by the beginning of its skins' names: the middle of the picture, and how much of her is seen.</summary>
     private static readonly (string Skins, Vector3 Middle, float Height)[] Views =
     [
         ("earring-", new(-4.6f, 22, 0), 190),

@@ -1,6 +1,8 @@
 namespace Velvet.People;
 
-/// <summary>Places in her room are told in units of a camera that sees it whole, as chapters tell where something sparkles: "(0, 25, 0)" is her face.</summary>
+/// <summary>
+/// Places in the heroine's room, in units of a camera that sees all of it. Chapters tell in them where something sparkles: "(0, 25, 0)" is her face.
+/// </summary>
 public static class RoomSpace
 {
     /// <summary>How much is seen above and below the middle.</summary>

@@ -5,8 +5,8 @@ using Popup;
 namespace Velvet.Tutorials;
 
 /// <summary>
-/// Says in one line what a level, or home, shows for the first time. Nobody has to wait for it: the first touch ends it, and reaches the board or what is lit too,
-/// but no other button.
+/// Says in one line what a level, or home, shows for the first time. Nobody has to wait for it: the first touch ends it, and reaches the board or what is lit
+/// too, but no other button.
 /// </summary>
 public sealed class FirstSight : Component, IEscape
 {

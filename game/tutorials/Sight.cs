@@ -12,7 +12,9 @@ public readonly record struct Sight([property: NamesText] string Key, IReadOnlyL
     /// <summary>So many can be seen at a glance.</summary>
     private const int Few = 16;
 
-    /// <summary>All of them where these are few, or the dark ones would seem to be something else. Of more, an example is enough: the most that lie around one.</summary>
+    /// <summary>
+    /// The cells that are lit: all of a few, or the dark ones would seem to be something else. Of many, the most that lie around one are example enough.
+    /// </summary>
     public IReadOnlyList<Vector2> Example => Cells.Count <= Few ? Cells : Cells.Select(Around).MaxBy(static group => group.Count)!;
 
     public IEnumerable<IReadOnlyList<Vector2>> Areas => InAreas(Example);

@@ -3,8 +3,8 @@ using static VelvetEngine.RectTransform;
 namespace Match3;
 
 /// <summary>
-/// The lights in the dark. Each is a hole of some shape, and they hang within one another with the dark in the innermost, so that it is seen outside of all of them.
-/// Places count from the middle of the screen.
+/// The lights in the dark. Each is a hole of some shape, and they hang within one another with the dark in the innermost, so that it is seen outside of all of
+/// them. Places count from the middle of the screen.
 /// </summary>
 public partial class TutorialView
 {

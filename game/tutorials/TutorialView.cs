@@ -5,8 +5,8 @@ using static VelvetEngine.RectTransform;
 namespace Match3;
 
 /// <summary>
-/// Dims the screen but for what it is about. It stands among the messages, over all popups. A friend says what to do with it, a hand shows where, and only it can be
-/// touched: a press reaches <see cref="triggerButton"/>, which lies over it.
+/// Dims the screen but for what it is about. It stands among the messages, over all popups. A friend says what to do with it, a hand shows where, and only it
+/// can be touched: a press reaches <see cref="triggerButton"/>, which lies over it.
 /// </summary>
 public partial class TutorialView : Part
 {
@@ -94,7 +94,7 @@ public partial class TutorialView : Part
 
     public bool IsShown { get; private set; }
 
-    /// <summary>Something has been explained since this was last taken back: one thing at a time is enough.</summary>
+    /// <summary>Something has been explained since the player last came home. Home then tells of nothing new itself.</summary>
     public static bool HasTaught { get; set; }
 
     /// <summary>The words in the bubble: one line is best.</summary>

@@ -11,7 +11,7 @@ public static class AdButtonUtility
 
     static AdButtonUtility() => World.OnReset(static () => startPlayTime = null);
 
-    /// <summary>A forced one only needs an advert, and a player who is no beginner and has not paid against them.</summary>
+    /// <summary>A forced one does not wait for its turn, but needs an advert, and a player who is no beginner and not free of adverts.</summary>
     public static bool ReadyToShowAd(bool forceShowAd)
     {
         if (PlayerData.current is not { noAds: false } player || AdvertisementManager.IsFreeAdsTime()) return false;

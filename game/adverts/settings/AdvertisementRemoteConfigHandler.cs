@@ -67,7 +67,7 @@ public sealed class AdvertisementRemoteConfigHandler : BaseRemoteConfigHandler
     /// <summary>The game's handler has this key, too, and this default counts for both: unless it is set from outside, no connection is needed.</summary>
     public static bool onOffCheckInternet { get; set; }
 
-    /// <summary>In megabytes; who has no more of both gets no adverts.</summary>
+    /// <summary>In megabytes: a device with no more memory than the first and no more graphics memory than the second gets no adverts.</summary>
     public static int lowEndRamMinimum { get; set; } = 200;
     public static int lowEndGpuMinimum { get; set; } = 200;
 

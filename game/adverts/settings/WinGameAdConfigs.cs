@@ -3,7 +3,10 @@ namespace Velvet.Adverts;
 /// <summary>What a <see cref="WinGameAdCondition"/> looks at.</summary>
 public enum Condition { LEVEL, TIME }
 
-/// <summary>For whom adverts after a won level come how often. They are kept, while the plain values of <see cref="AdvertisementRemoteConfigHandler"/> decide.</summary>
+/// <summary>
+/// How often adverts come after won levels, and for which players. These conditions are only kept: what decides are the plain values of
+/// <see cref="AdvertisementRemoteConfigHandler"/>.
+/// </summary>
 public sealed class WinGameAdConfigs
 {
     public WinGameAdConfig[]? configs;

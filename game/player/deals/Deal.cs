@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Velvet.Players;
 
-/// <summary>Something that takes time between its beginning and its end: a level, an advert, the shop's question. Plain data, which any version of the game can keep.</summary>
+/// <summary>
+/// Something that takes time between its beginning and its end: a level, an advert, the shop's question. Plain data, which any version of the game can keep.
+/// </summary>
 public sealed class Deal
 {
     /// <summary>The <see cref="DealKind"/> that knows what to do with it.</summary>

@@ -1,6 +1,6 @@
 namespace Velvet.Players;
 
-/// <summary>What she can still get: pieces, and their variants that are paid for apart.</summary>
+/// <summary>What the characters can still get to wear: pieces, and those of their variants that are paid for apart.</summary>
 public sealed partial class PlayerDressupData
 {
     /// <summary>There are at least so many, in the chapter in play and in those to come.</summary>

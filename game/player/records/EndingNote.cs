@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Velvet.Players;
 
-/// <summary>The clock has ended something with things in it that were earned and not taken. The note stays until the player has been told.</summary>
+/// <summary>
+/// Notes that something has run out while there were rewards in it that were earned and not taken. The note stays until the player has been told.
+/// </summary>
 public sealed class EndingNote
 {
     /// <summary>The key of what the player calls it.</summary>

@@ -36,7 +36,7 @@ public static class KeptGames
     }
 
     /// <summary>
-    /// Where else a record may lie that belongs to these files: in the folder of their game, if it was kept there in an earlier run, before they came.
+    /// Where else a record may lie that belongs to these files: in the folder that an earlier run has made for their game, if the record was there before them.
     /// </summary>
     internal static IEnumerable<string> PlacesOf(string path, FoundFile[] partners) =>
         from folder in FoldersOf(partners)
@@ -53,11 +53,11 @@ public static class KeptGames
     private static bool Keep(IReadOnlyDictionary<string, byte[]> contents)
     {
         FoundFile[] files = [.. contents.Select(static file => Look(file.Key, file.Value))];
-        // In its first level the game in play has reached nothing yet.
-        // So it is not saved, and the next start goes on with what has come: from a disk that was late, or file by file.
+        // A game in its first level has reached nothing yet. When files of one that has come farther turn up, from a disk that was late or carried over one by
+        // one, the first is not saved, and the next start goes on with the other.
         SavedFiles.SavesNothing = Model.Instance.playerData is { match3Data.level: 1 } && Array.Exists(files, static file => LevelOf(file) > 1);
         if (SavedFiles.SavesNothing || !Array.TrueForAll(files, Keep)) return false;
-        // The game in play has lost its place on the disk: without a save now, much could be played in vain.
+        // Until the next save, the other game lies where this one belongs: whatever is played before that could be lost.
         MainThread.Post(static () => PlayerFiles.Save());
         isTold = false;
         return true;
@@ -70,7 +70,8 @@ public static class KeptGames
         if (Files.ReadBytes(place) is { } kept && Look(file.Path, kept).Save > file.Save) return true;
         // Of the first level there is nothing to tell.
         if (level > 1 && !Files.Exists(news) && !Files.WriteText(news, $"{level}")) return false;
-        // Settings, neighbours and the like have come with it, or are better than none. The game does not stand still until the disk has them.
+        // Settings, neighbours and the like are copied, too: they have come with the record, or are better than none. The game does not wait until the disk has
+        // them.
         foreach (var other in Files.List(Folders.PlayerData, "*").Where(other => !LeftOut.IsMatch(Path.GetFileName(other)) && !Files.Exists(PlaceIn(folder, other))))
             if (Files.ReadBytes(other) is { } content) Files.WriteBytes(PlaceIn(folder, other), content, waits: false);
         return Files.WriteBytes(place, file.Content!);

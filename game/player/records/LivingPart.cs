@@ -6,7 +6,7 @@ internal sealed record LivingPart
     public required Action<PlayerData> Read { get; init; }
     public required Action<PlayerData> Write { get; init; }
 
-    /// <summary>Somebody else plays for a while.</summary>
+    /// <summary>Called when a guest begins to play in the player's place, and when the player goes on.</summary>
     public Action<PlayerData> Rest { get; init; } = static _ => { };
     public Action<PlayerData> GoOn { get; init; } = static _ => { };
 }

@@ -78,7 +78,7 @@ public sealed class Model : Singleton<Model>
         if (playCharacterData.chapterData.boughtItemDict.Count == 0) return true;
         chapter.items =
         [
-            // What another version of the game has sold stays hers.
+            // What another version of the game has sold, and this one does not know, stays in the record.
             .. chapter.items.Where(item => !playCharacterData.chapterData.boughtItemDict.ContainsKey(item.id)),
             .. playCharacterData.chapterData.boughtItemDict.Values.Select(static view => view.primary).Where(static item => item.unlocked)
                 .Select(item => Noted(chapter, item.id, item.variantIndex, item.variantUnlockedBits)),
@@ -95,8 +95,8 @@ public sealed class Model : Singleton<Model>
     }
 
     /// <summary>
-    /// None for a new player. Of a record that is damaged everywhere all is kept that can still be read in one of its files, or in the house;
-    /// who has lost it altogether goes on with what the house knows.
+    /// None for a new player. When all files of the record are damaged, everything is kept that can still be read in one of them, or in the house; when all of
+    /// them are lost, the player goes on with what the house knows.
     /// </summary>
     private static PlayerData? Read()
     {

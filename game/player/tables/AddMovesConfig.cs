@@ -1,6 +1,6 @@
 namespace Velvet.Players;
 
-/// <summary>What helps on after a level was lost for the so-manyth time: moves, and presents that come with them.</summary>
+/// <summary>An offer to go on after a level was lost so many times: moves, and presents that come with them.</summary>
 public sealed class AddMovesData
 {
     public AddMovesData(JxJSONObject json)

@@ -1,6 +1,8 @@
 namespace Velvet.Players;
 
-/// <summary>From when until when something lasts, in seconds since 1970, by the clock that its moments are noted by. What has never begun has no length.</summary>
+/// <summary>
+/// From when until when something lasts, in seconds since 1970, by the clock that its moments are noted by. What has never begun has no length.
+/// </summary>
 public readonly record struct Lasting(long Begin, long End)
 {
     public const int Day = 86400;

@@ -1,7 +1,8 @@
 namespace Velvet.Players;
 
 /// <summary>
-/// Moments on which nothing depends that was earned. One that lies farther ahead than it ever can was noted by a wrong clock, and counts as past.
+/// Reads noted moments on which nothing depends that the player has earned. One that lies farther ahead than it ever can was noted by a wrong clock, and counts
+/// as past.
 /// </summary>
 public static class NotedMoment
 {

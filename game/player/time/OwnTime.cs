@@ -1,6 +1,8 @@
 namespace Velvet.Players;
 
-/// <summary>How a part of a record stands to the clock, and what the clock has taken out of it: see <see cref="TimedPart{T}"/>. Moments are seconds since 1970.</summary>
+/// <summary>
+/// How a part of a record stands to the clock, and what the clock has taken out of it: see <see cref="TimedPart{T}"/>. Moments are seconds since 1970.
+/// </summary>
 public sealed class OwnTime
 {
     /// <summary>

@@ -4,9 +4,9 @@ using System.Text.Json;
 namespace Velvet.Players;
 
 /// <summary>
-/// Fields of a record that belong to a time: a day, an event, a wait, an hour without limits. When another one begins they are set aside whole, with the marks of what they
-/// have given, and they go on when the clock stands in their time again. While it stands before that, they last as long as they would have.
-/// So a clock that was wrong once costs nothing, and turning it to and fro brings nothing.
+/// Fields of a record that belong to a time: a day, an event, a wait, an hour without limits. When another one begins they are set aside whole, with the marks
+/// of what they have given, and they go on when the clock stands in their time again. While it stands before that, they last as long as they would have. So a
+/// clock that was wrong once costs nothing, and turning it to and fro brings nothing.
 /// </summary>
 /// <typeparam name="T">The record.</typeparam>
 /// <param name="fields">Their names.</param>

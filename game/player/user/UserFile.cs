@@ -57,7 +57,7 @@ public static class UserFile
             if (user.DamagedParts == 0) return user;
             if (user.DamagedParts < least) (best, least) = (text, user.DamagedParts);
         }
-        // Read again, since a record also fills what stands around its player.
+        // The best one is read again: reading a record also fills what lies outside of its player, such as the letters.
         var rest = Create(Read(best));
         SavedFiles.SetAside(FilePath);
         return rest;

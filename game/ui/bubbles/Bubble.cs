@@ -9,7 +9,7 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
     /// <summary>A time that does not count.</summary>
     protected const float Never = -1;
 
-    /// <summary>The share of its way that it steps aside in a second, at first.</summary>
+    /// <summary>How fast a bubble steps aside: the share of what is left of its way that it covers in a second.</summary>
     private const float StepSpeed = 10;
 
     private RectTransform background = null!;

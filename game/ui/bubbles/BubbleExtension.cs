@@ -21,7 +21,7 @@ public static class BubbleExtension
             Bubbles.Clear();
             SetBubbleParent(null);
         });
-        // A bubble knows who was touched: one left over would hold the pictures of all who live on the map.
+        // A destroyed bubble still refers to what it belonged to, and so would hold the pictures of all who live on the map.
         Resources.OnFree(static () =>
         {
             Bubbles.RemoveAll(static bubble => bubble == null);

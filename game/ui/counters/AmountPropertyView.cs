@@ -22,7 +22,7 @@ public abstract class AmountPropertyView : PropertyView<int>
     /// <summary>Where more of it lands.</summary>
     public required Transform icon { get; init; }
 
-    /// <summary>The picture that turns when something arrives, and the one that lies there else.</summary>
+    /// <summary>The picture that turns when something arrives, and the one that is seen the rest of the time.</summary>
     public required MySkeletonGraphic _iconAnim { get; init; }
     public required SceneObject _iconUI { get; init; }
 

@@ -29,7 +29,9 @@ public sealed partial class CurrencyUIView
     private void ShowSpentCoins(int change) => ShowSpent(coinButton.Number, change);
     private void ShowSpentGems(int change) => ShowSpent(gemButton.Number, change);
 
-    /// <summary>What is won waits for its flight. What is still on its way may be spent already, so that more is taken than is shown.</summary>
+    /// <summary>
+    /// Only what is spent is shown at once: what is won counts up as it flies in. It may be spent before that, so that more is taken than is shown.
+    /// </summary>
     private static void ShowSpent(CountingNumber number, int change)
     {
         if (change < 0) number.Value = Math.Max(number.Value + change, 0);

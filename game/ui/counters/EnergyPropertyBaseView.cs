@@ -14,7 +14,7 @@ public abstract class EnergyPropertyBaseView : PropertyView<EnergyStruct>
     public virtual void PlayArrivedAni() { }
     public virtual void UpdateView() { }
 
-    /// <summary>Comes or goes when the bar is asked for something else; it can be pressed while there is more to get.</summary>
+    /// <summary>Shows or hides the counter, as the bar is asked to; it can be pressed while there is more to get.</summary>
     public void OnPramasChanged(bool currShowHeartPlus, bool currShowHeart, bool lastShowHeart)
     {
         plusView.Active = currShowHeartPlus;

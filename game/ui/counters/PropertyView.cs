@@ -8,10 +8,10 @@ public abstract class PropertyView<T> : Component
 {
     private readonly List<PropertyViewDelayInfo<T>> tempInfo = [];
 
-    /// <summary>The held back parts have changed.</summary>
+    /// <summary>Told when something is held back, or no longer.</summary>
     public Handlers onDelayInfoChanged { get; } = [];
 
-    /// <summary>The time of some has come.</summary>
+    /// <summary>Told when something that was held back has arrived.</summary>
     public Handlers onDelayComplete { get; } = [];
 
     public HashSet<PropertyViewDelayInfo<T>> DelayInfo { get; } = [];

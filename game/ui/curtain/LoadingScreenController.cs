@@ -78,7 +78,9 @@ public sealed partial class LoadingScreenController : Component, ICurtain
         Guarded.Call(postLoadAction);
     }
 
-    /// <summary>Takes the place of a closed curtain that the old scene shows, and opens it on the new one. The start leaves too little to tidy up.</summary>
+    /// <summary>
+    /// Takes the place of a closed curtain that the old scene shows, and opens it on the new one. It frees no memory: the start leaves too little behind.
+    /// </summary>
     public IEnumerator Reveal(string sceneName, Action? revealed)
     {
         Tip.Alpha = 0;

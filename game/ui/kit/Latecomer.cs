@@ -1,8 +1,8 @@
 namespace Velvet.Ui;
 
 /// <summary>
-/// Lets what costs something come last of all that has come by itself: once the player could see the rest, and no longer taps for what was there before.
-/// What he has asked for is there at once.
+/// Holds back a control that costs the player something, such as "Buy": when the screen has come by itself, the control follows once the player could see the
+/// rest and no longer taps for what was there before. On a screen that the player has asked for, it is there at once.
 /// </summary>
 public sealed class Latecomer : Component
 {
@@ -42,7 +42,7 @@ public sealed class Latecomer : Component
             return;
         }
         isHere = true;
-        // Nobody means what he has not seen yet. What lay there pale answers as soon as it is bright.
+        // What was not to be seen yet takes touches only once it has come. What lay there pale takes them as soon as it is bright.
         (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (1, IsPaleBefore || !isLate, true);
         if (isLate) Tween.Run(InTime, Come).Ease(Ease.OutBack).On(this).Then(() => group.BlocksTouches = true);
         else if (Card is not null) Come(1);

@@ -76,7 +76,9 @@ public sealed class PushButton : Part
     /// <summary>Heard when it is pressed; empty when whoever handles the click plays one.</summary>
     [Names<SoundClip>] public string Sound { get => feel.Sound; set => feel.Sound = value; }
 
-    /// <summary>It spends, shows an advert or gives up, and nobody is to press it who has not seen what it belongs to.</summary>
+    /// <summary>
+    /// For a button that spends, shows an advert or gives up: it comes after the rest, so that nobody presses it before they have seen what it belongs to.
+    /// </summary>
     public bool ComesLast { set { if (value) Item.GetOrAdd<Latecomer>(); } }
 
     /// <summary>The same for a button that would leave a hole in its card: it lies pale in its place until then.</summary>

@@ -84,7 +84,7 @@ public abstract partial class PopupPanel
     {
         if (WayOf(effect) is { } way)
         {
-            // Across, it goes back to where it came from.
+            // A panel that came from the side goes back there; one from above or below slides on.
             var goal = originalPos + way * new Vector3(-Screen.Width, Screen.Height + ExtraOf(way), 0);
             Run(new JxEaseIn(new JxMoveTo(SlideOutTime, goal), 2), new JxCallFunc(OnHideEffectDone));
         }

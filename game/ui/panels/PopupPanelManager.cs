@@ -63,7 +63,7 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
             panel.ShowPopupPanel(info);
             return;
         }
-        // It comes in a later step, and is still what the player has asked for now.
+        // The panel comes in a later step. Told now, it still counts as the answer to the player's touch then.
         HastyTouches.HoldBack();
         popupPanelLoadInfoes.Enqueue(info);
         CheckLoadBox();

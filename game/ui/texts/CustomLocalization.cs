@@ -24,7 +24,7 @@ public static class CustomLocalization
         ["Arabic"] = LanguageType.ARABIC,
     };
 
-    /// <summary>The cells of each row by its key, and which of them a language has.</summary>
+    /// <summary>The cells of each row by its key, and the column of each language.</summary>
     private static readonly Dictionary<string, string?[]> Dictionary = [];
     private static readonly Dictionary<LanguageType, int> Columns = [];
 
@@ -156,7 +156,7 @@ public static class CustomLocalization
     {
         if (!Columns.TryGetValue(languageType, out var column)) return;
         (currentColumn, Language) = (column, languageType);
-        // The story is there in languages too that this table has only a relative of.
+        // The story also exists in languages for which this table has only a related one.
         CustomStoryLocalization.LoadDataCurrentStoryLanguage(Texts.Language);
         if (PlayerData.current is { } player) player.language = languageType;
         (currentFont, currentFontStyle) = (GetFont(languageType), GetFontStyle(languageType));

@@ -50,7 +50,7 @@ public class UITextLanguage : Component
 
     public void RefreshAfterLangChange() => Refresh();
 
-    /// <summary>A text that is too high becomes as small as it may, or only half of that where it is enough.</summary>
+    /// <summary>Makes a text smaller that is too high: halfway to the smallest size where that is enough, otherwise as small as it may be.</summary>
     public void CheckUseMinSize()
     {
         if (minFontSize < 1) return;
