@@ -9,8 +9,8 @@ public abstract class HomeGreeter : Component
     private float rested;
 
     /// <summary>
-    /// What comes before all greetings, and is none, such as what has ended. Each answers whether it had something to tell.
-    /// Added from a <c>[ModuleInitializer]</c>.
+    /// Messages that are no greetings and come before all of them, such as that an event has ended. Each answers whether it had something to tell. Added from a
+    /// <c>[ModuleInitializer]</c>.
     /// </summary>
     internal static List<Func<bool>> ToldFirst { get; } = [];
 

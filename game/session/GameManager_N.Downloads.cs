@@ -3,7 +3,9 @@ using Velvet.Assets;
 
 namespace Velvet.Sessions;
 
-/// <summary>Says whether parts of the game may be downloaded now: always over the player's own network, over mobile data only when he allows it.</summary>
+/// <summary>
+/// Says whether parts of the game may be downloaded now: always over the player's own network, over mobile data only if the player allows it.
+/// </summary>
 public sealed partial class GameManager_N
 {
     /// <summary>Seconds until a service that does not answer is asked again.</summary>

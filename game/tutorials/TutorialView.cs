@@ -18,7 +18,7 @@ public partial class TutorialView : Part
     /// <summary>How far from the middle of the screen the friend may stand; below her words is room for a button.</summary>
     private const float HighestFriend = 728, LowestFriend = -640;
 
-    /// <summary>From her middle to what she stands above, with the room for that button, and to what she stands below.</summary>
+    /// <summary>How far the friend's middle stays from what she stands above, with room for that button, and from what she stands below.</summary>
     private const float ToLower = 400, ToUpper = 350;
 
     /// <summary>Between the light and the name of what stands in it.</summary>

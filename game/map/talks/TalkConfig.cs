@@ -1,6 +1,6 @@
 namespace Velvet.HomeMap;
 
-/// <summary>What people say in passing. Whoever comes to a place says something there, and then hardly ever again until he has been elsewhere.</summary>
+/// <summary>What people say in passing. Whoever comes to a place says something there, and then hardly ever again before going elsewhere.</summary>
 public sealed class TalkConfig : Singleton<TalkConfig>
 {
     private const int Always = 100;
@@ -9,7 +9,7 @@ public sealed class TalkConfig : Singleton<TalkConfig>
 
     public OrderedDictionary<string, TalkItem> items { get; } = [];
 
-    /// <summary>How probably somebody says something at his present place, in percent.</summary>
+    /// <summary>How probably somebody says something at their present place, in percent.</summary>
     public Dictionary<string, int> TalkProbabilityDic { get; } = [];
 
     /// <summary>Where somebody has said something last.</summary>

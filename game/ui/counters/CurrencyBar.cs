@@ -56,7 +56,7 @@ public sealed class CurrencyBar : Part
         return bar;
     }
 
-    /// <summary>What can be spent, to look at: between two buttons at the upper corners, unless told.</summary>
+    /// <summary>A bar that only shows what can be spent. It stands between two buttons at the upper corners, unless told otherwise.</summary>
     public static CurrencyBar Purse(float x = 232, float y = -65)
     {
         var bar = ToLookAt();

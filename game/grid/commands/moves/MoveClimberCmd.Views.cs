@@ -20,7 +20,7 @@ public sealed partial class MoveClimberCmd
                 Controller.UpView(view.Transform, 1);
             }
         }
-        // The piece above has one cell of its way to show: the last one.
+        // Of the way that the piece above drops, only the last cell is shown.
         var start = chain[^2];
         foreach (var view in ViewsOn(chain[0]))
         {

@@ -29,7 +29,7 @@ public sealed partial class Grid : Component
     public OutBubbleNozzle? GetOutBubbleNozzle(OutBubbleNozzleModel model) => Find<OutBubbleNozzle>(model);
     public ElementFairy? GetShip() => Find<ElementFairy>(model.ship);
 
-    /// <summary>From now on the view is the one of its model, which has no other.</summary>
+    /// <summary>Notes the view of a model, which can have only one.</summary>
     public void AddItem(ItemView? view)
     {
         if (view?.model is { } shown && !views.TryAdd(shown, view)) JxDebug.LogError($"{shown} has two views");

@@ -9,7 +9,7 @@ public sealed class ElementStatue : Element
 
     public override void ShowStillAnim() => PlayOnce(element!.hp > 0 ? $"still_{element.hp}" : "still");
 
-    /// <summary>A bang is seen to its end.</summary>
+    /// <summary>While a bang is shown the view stays as it is: the new state follows at its end.</summary>
     public override void UpdateView()
     {
         if (anim?.AnimationName?.StartsWith(Bang, StringComparison.Ordinal) != true) base.UpdateView();
