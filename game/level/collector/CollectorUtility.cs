@@ -3,7 +3,7 @@ using Velvet.Popups;
 
 namespace Velvet.Levels;
 
-/// <summary>For two days the pieces of one colour are gathered, on all boards; then there is a pause, and another colour.</summary>
+/// <summary>For two days the pieces of one colour are gathered, on all boards; then there is a pause, and the colour is drawn anew.</summary>
 public static class CollectorUtility
 {
     public const int expiredDuration = 172800;

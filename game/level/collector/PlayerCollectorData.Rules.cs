@@ -35,7 +35,7 @@ public sealed partial class PlayerCollectorData
         _ => "N1_jp",
     };
 
-    /// <summary>Another event, of another colour.</summary>
+    /// <summary>Another event. Its colour is drawn, and may be the same again.</summary>
     public void GenerateCollectorData()
     {
         DrawColor();
