@@ -15,6 +15,9 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
     public string Target { get; init; } = "";
     public string Click { get; init; } = "";
 
+    /// <summary>The thing of the map that can be held already while the lesson is shown.</summary>
+    public string Holds { get; init; } = "";
+
     /// <summary>What the hand points at.</summary>
     public required string Points { get; init; }
 
@@ -73,6 +76,7 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
         };
         // Where a touch anywhere goes on, her words show that it was felt.
         if (Click.Length == 0) lesson.Add(new TouchFeel { Target = talk.Transform });
+        if (Holds.Length > 0) lesson.Add(new HoldThrough { Thing = Holds });
         return lesson;
     }
 }

@@ -1,5 +1,6 @@
 using Velvet.Extras;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 
 namespace Velvet.Tests.Map;
 
@@ -51,6 +52,25 @@ public sealed class LessonTests : MapTest
         Assert.Equal("3.Looks", TutorialManager_N.Current!.TutorialN?.Owner.Name);
         for (var taps = 0; taps < 3; taps++) Tap(place, steps: 10);
         Assert.True(User.IsCompletedTutorialId(3));
+    }
+
+    [Fact]
+    public void WhoHoldsTheDoorAsHeIsToldChoosesItsLook()
+    {
+        PlayerData.current = new() { mainLevel = HomeScene.FirstLevelOfMap };
+        Prepare();
+        User.GetTaskInfo("T_EntranceOpenDoor").SetStatus(TaskStatus.Finish, triggerEvent: true);
+        foreach (var lesson in new[] { 1, 2, 3 }) User.AddCompletedTutorialId(lesson);
+        Begin();
+        Until(static () => TutorialManager_N.Current!.TutorialN?.Owner.Name == "4.Hold");
+        var door = Map.Find("EntranceDoor")!.Owner.GetBelow<BoxCollider>()!;
+        var place = Map.Camera.View.WorldToScreen(door.Transform.PointToWorld(door.Offset)).XY;
+        Pointer.Push(new(InputKind.Down, place));
+        Until(static () => SkinCustomizePanel.Current!.IsShow);
+        Steps(60);
+        Pointer.Push(new(InputKind.Up, place));
+        Steps(2);
+        Assert.Equal((true, true, false), (SkinCustomizePanel.Current!.IsShow, User.IsCompletedTutorialId(4), Map.Find("EntranceDoor")!.IsPress()));
     }
 
     [Fact]
