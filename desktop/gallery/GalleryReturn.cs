@@ -1,3 +1,4 @@
+using Popup;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
@@ -34,6 +35,7 @@ internal sealed class GalleryReturn : Component
 
     public void Go()
     {
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
         Scenes.Load(GalleryScene.Name);
         World.Destroy(Owner);
     }
