@@ -21,7 +21,7 @@ public partial class Texture
     internal static void BeginPicture(GraphicsDevice device, float scale)
     {
         SystemMemory.BeginPicture();
-        (isWindowSmall, hiddenPixels) = (scale <= SmallWindow, 0);
+        (IsWindowSmall, hiddenPixels) = (scale <= SmallWindow, 0);
         for (var left = Coming.Count; left > 0; left--)
         {
             var next = Coming.Dequeue();

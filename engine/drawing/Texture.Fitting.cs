@@ -9,7 +9,7 @@ public partial class Texture
     /// <summary>Up to this share of the virtual screen, half of a picture's pixels across are enough.</summary>
     private const float SmallWindow = 0.55f;
 
-    private static bool isWindowSmall;
+    private protected static bool IsWindowSmall { get; private set; }
 
     /// <summary>It is never shown larger than it is stored.</summary>
     private bool isAsShown;

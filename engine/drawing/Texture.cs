@@ -73,7 +73,7 @@ public partial class Texture(string name, int width, int height)
     public void Prepare()
     {
         if (file is null || pending is not null || onDevice is not null) return;
-        pending = BeginDecoding(file, isAsShown && isWindowSmall);
+        pending = BeginDecoding(file, isAsShown && IsWindowSmall);
         if (Gpu.Device is not null) Coming.Enqueue(new(this));
     }
 
@@ -135,7 +135,7 @@ public partial class Texture(string name, int width, int height)
     /// <summary>The texture on the graphics device, uploaded when it is asked for first. Nothing is seen of it while it is late.</summary>
     internal virtual Texture2D OnDevice(GraphicsDevice device)
     {
-        if (IsCoarse && !isWindowSmall) Refine();
+        if (IsCoarse && !IsWindowSmall) Refine();
         if (onDevice is not null) return onDevice;
         Prepare();
         if ((AreBlank && pending is null) || MayWait() || !HasDecoded()) return Nothing.onDevice ??= Nothing.Upload(device);
@@ -162,7 +162,7 @@ public partial class Texture(string name, int width, int height)
         NoteUpload();
         using var pixels = PixelsOrMark();
         pending = null;
-        var first = isAsShown && isWindowSmall && pixels.HasMipmaps && pixels.Width == Width ? 1 : 0;
+        var first = isAsShown && IsWindowSmall && pixels.HasMipmaps && pixels.Width == Width ? 1 : 0;
         var texture = new Texture2D(device, Math.Max(pixels.Width >> first, 1), Math.Max(pixels.Height >> first, 1), pixels.HasMipmaps, SurfaceFormat.Color);
         pixels.Upload(texture, first);
         return texture;

@@ -28,7 +28,7 @@ internal static class GlyphImages
         if (page is null) return default;
         return new(page,
             new(shape.Left, -shape.Top - shape.Height, shape.Width, shape.Height),
-            Rect.Between(GlyphPage.Uv(x, y + shape.Height), GlyphPage.Uv(x + shape.Width, y)));
+            Rect.Between(page.Uv(x, y + shape.Height), page.Uv(x + shape.Width, y)));
     }
 
     private static (GlyphPage? Page, int X, int Y) Place(in GlyphShape shape)

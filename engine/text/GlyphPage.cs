@@ -6,10 +6,13 @@ namespace VelvetEngine;
 /// <summary>A texture that fills up with glyphs; only what is new is uploaded.</summary>
 internal sealed class GlyphPage() : Texture("glyphs", Side, Side)
 {
-    private const int Side = 1008;
+    private const int UsualSide = 1008;
 
     /// <summary>Keeps the filter from reaching into the neighbour.</summary>
     private const int Gap = 1;
+
+    /// <summary>In a small window letters are about half as large, so a quarter of the room is enough.</summary>
+    private static int Side => IsWindowSmall ? UsualSide / 2 : UsualSide;
 
     private readonly FontAtlas room = new(Side, Side, 256, null);
     private readonly List<(int X, int Y, GlyphShape Shape)> waiting = [];
@@ -27,7 +30,7 @@ internal sealed class GlyphPage() : Texture("glyphs", Side, Side)
     }
 
     /// <summary>A place in the page, counted from its upper left corner, as texture coordinates.</summary>
-    public static Vector2 Uv(float x, float y) => new(x / Side, 1 - y / Side);
+    public Vector2 Uv(float x, float y) => new(x / Width, 1 - y / Height);
 
     internal override Texture2D OnDevice(GraphicsDevice device)
     {
@@ -43,11 +46,11 @@ internal sealed class GlyphPage() : Texture("glyphs", Side, Side)
         texture = null;
     }
 
-    private static Texture2D NewEmpty(GraphicsDevice device)
+    private Texture2D NewEmpty(GraphicsDevice device)
     {
-        const int Rows = 16;
-        var (page, nothing) = (new Texture2D(device, Side, Side), new Color32[Side * Rows]);
-        for (var y = 0; y < Side; y += Rows) page.SetData(0, new(0, y, Side, Rows), nothing, 0, nothing.Length);
+        const int Rows = 12;
+        var (page, nothing) = (new Texture2D(device, Width, Height), new Color32[Width * Rows]);
+        for (var y = 0; y < Height; y += Rows) page.SetData(0, new(0, y, Width, Rows), nothing, 0, nothing.Length);
         return page;
     }
 
