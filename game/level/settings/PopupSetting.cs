@@ -61,7 +61,13 @@ public sealed partial class PopupSetting : CardPopup
     public void subYoutubeButton() => Visit("videoChannel", PlayerData.current?.ytSub is false ? PopupType.PopupSubYoutube : PopupType.None);
 
     public void RestorePurchases() => IAPManager.Instance?.RestorePurchases();
-    public void SaveProgress() => SayComingSoon();
+
+    /// <summary>The game saves by itself, but it is good to hear. A save that fails tells of itself.</summary>
+    public void SaveProgress()
+    {
+        if (PlayerFiles.Save()) PopupUtility.OpenPopupLiteMessage(Texts.Of("settings.saved"));
+    }
+
     public void Replay() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameReplay).Open();
     public void QuitGame() => GameManager_N.QuitGame();
 

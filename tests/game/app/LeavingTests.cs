@@ -1,4 +1,5 @@
 using System.IO;
+using Popup;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.Popups;
@@ -39,6 +40,19 @@ public sealed class LeavingTests : SaveTest
         Model.Instance.Load();
         Assert.Equal(517, RewardOnlineBonusUtility.Online, 1f);
         Assert.True(File.Exists(Folders.PlayerData + "/user.db"));
+    }
+
+    [Fact]
+    public void TheButtonThatSavesSavesAndSaysSo()
+    {
+        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
+        var settings = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open<PopupSetting>()!;
+        PlayerData.current!.cointCount = 517;
+        settings.SaveProgress();
+        Assert.NotNull(World.First<PopupLiteMessage>());
+        Restart();
+        Model.Instance.Load();
+        Assert.Equal(517, PlayerData.current!.cointCount);
     }
 
     [Fact]
