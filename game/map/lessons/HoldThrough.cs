@@ -1,6 +1,6 @@
 namespace Velvet.HomeMap;
 
-/// <summary>The veil of a lesson takes all touches. This one hands a finger that rests on the thing of the map that it speaks of on to that thing.</summary>
+/// <summary>Lets the player hold the thing of the map that a lesson speaks of, although the veil of the lesson takes all touches.</summary>
 internal sealed class HoldThrough : Component, IPressHandler, IReleaseHandler
 {
     private MapEnviromentObject? held;
@@ -9,11 +9,9 @@ internal sealed class HoldThrough : Component, IPressHandler, IReleaseHandler
 
     public void OnPress(PointerEvent e)
     {
-        if (MapScreen.Current is not { } map || map.Find(Thing) is not { } thing || thing.Owner.GetBelow<BoxCollider>() is not { } collider) return;
-        var touched = map.Camera.View.ScreenToWorld(new(e.Position.X, e.Position.Y, 1));
-        if (!collider.Area.Contains(collider.Transform.PointToLocal(touched).XY)) return;
-        held = thing;
-        thing.OnPointerDown(thing.Owner);
+        if (MapScreen.Current is not { } map) return;
+        held = Colliders.AllUnder(map.Camera.View, e.Position).Select(static hit => hit.GetAbove<MapEnviromentObject>()).FirstOrDefault(thing => thing?.id == Thing);
+        held?.OnPointerDown(held.Owner);
     }
 
     public void OnRelease(PointerEvent e) => LetGo();
