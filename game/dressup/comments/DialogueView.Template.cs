@@ -25,14 +25,7 @@ public sealed partial class DialogueView
             Talk = new("Talk", new RectTransform().Fill()),
             topPanel = new("Top", isUpper: true, TopHeight),
             botPanel = new("Bottom", isUpper: false, BottomHeight),
-            skipButton = new(
-                "Skip",
-                ButtonLook.Quiet,
-                Pinned(Alignment.UpperRight, -40, -44, 270, 86))
-            {
-                Icon = "kit/glyph-skip",
-                Key = "home.skip",
-            },
+            skipButton = StoryBar.NewSkip(),
             bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerLeft, BubbleX, 62, 664, 246)) { text, next, tip },
             next = next,
             Tip = tip.Rect,

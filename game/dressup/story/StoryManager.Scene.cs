@@ -32,12 +32,9 @@ public sealed partial class StoryManager
             new Image { Sprite = Resources.Picture("stage/back"), TakesTouches = false },
             manager.EmptyStage,
         });
-        story.Add(new PushButton("Skip", ButtonLook.Quiet, Pinned(Alignment.UpperRight, -40, -44, 270, 86))
-        {
-            Icon = "kit/glyph-skip",
-            Key = "home.skip",
-            Clicked = { manager.OnClickSkip },
-        });
+        var skip = StoryBar.NewSkip();
+        skip.Clicked.Add(manager.OnClickSkip);
+        story.Add(skip);
         story.Add(manager);
     }
 

@@ -1,5 +1,3 @@
-using static VelvetEngine.RectTransform;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Ends the scene that the map tells.</summary>
@@ -19,11 +17,7 @@ public sealed class SkipButton : ContentUIBase<SkipButton>
     public static void AddTo(SceneObject screen)
     {
         var effect = new UIElementEffect { showAction = new UIElementEffectFadeInAction(), hideAction = new UIElementEffectFadeOutAction() };
-        var button = new PushButton("Skip", ButtonLook.Quiet, Pinned(Alignment.UpperRight, -40, -44, 270, 86))
-        {
-            Icon = "kit/glyph-skip",
-            Key = "home.skip",
-        };
+        var button = StoryBar.NewSkip();
         var skip = new SkipButton { _content = button.Item, Button = button, ElementEffect = effect };
         button.Add(effect);
         button.Clicked.Add(skip.OnClick);

@@ -17,6 +17,9 @@ public sealed class StoryBar : Part
         });
     }
 
+    /// <summary>The button in the upper right corner that leaves what is told.</summary>
+    public static PushButton NewSkip() => new("Skip", ButtonLook.Quiet, Pinned(Alignment.UpperRight, -40, -44, 270, 86)) { Icon = "kit/glyph-skip", Key = "home.skip" };
+
     private static RectTransform PlaceAt(float edge, float height) =>
         new() { AnchorMin = new(0, edge), AnchorMax = new(1, edge), Pivot = new(0.5f, edge), SizeDelta = new(0, height) };
 }
