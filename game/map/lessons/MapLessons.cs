@@ -35,8 +35,7 @@ public sealed class MapLessons : Component
         new(4, "Hold", "map.lesson.hold", Arrival)
         {
             Target = "Ground/EntranceDoor", Points = "Ground/EntranceDoor", Holds = "EntranceDoor", Height = 1040,
-            // It has been held for long enough, and the map turns to it.
-            IsDone = static () => MapScreen.Current is { Tasks.IsBusy: true } map && map.Find("EntranceDoor") is { isHold: true },
+            IsDone = static () => MapScreen.Current is { Tasks.IsChoosing: true },
             Needs = static () =>
                 [
                     new UserModelConditionTask { task = FirstTask, status = TaskStatus.Finish },
