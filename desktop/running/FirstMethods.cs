@@ -32,21 +32,21 @@ internal static class FirstMethods
     /// <returns>How many methods were found. What the game or the system no longer has is left out.</returns>
     internal static int Compile(IEnumerable<string> lines)
     {
-        var (found, types, methods) = (0, Array.Empty<RuntimeTypeHandle>(), new Dictionary<string, MethodBase>());
+        var (found, types, methods) = (0, Array.Empty<RuntimeTypeHandle>(), Array.Empty<MethodBase>());
         foreach (var line in lines)
         {
             if (line[0] != '\t')
             {
                 var type = Type.GetType(line);
                 types = HandlesOf(type?.GetGenericArguments() ?? []);
-                methods = (type?.GetMembers(Own) ?? []).OfType<MethodBase>()
-                    .DistinctBy(static method => method.ToString())
-                    .ToDictionary(static method => method.ToString()!);
+                methods = [.. type?.GetConstructors(Own) ?? [], .. type?.GetMethods(Own) ?? []];
                 continue;
             }
             var parts = line.Split('\t');
             var arguments = Array.ConvertAll(parts[2..], Type.GetType);
-            if (!methods.TryGetValue(parts[1], out var method) || arguments.Contains(null)) continue;
+            // A method that is written out loads all types that it names, so only those are that may be meant.
+            var method = Array.Find(methods, method => parts[1].Contains(method.Name) && method.ToString() == parts[1]);
+            if (method is null || arguments.Contains(null)) continue;
             RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. types, .. HandlesOf(arguments!)]);
             found++;
         }

@@ -6,7 +6,7 @@ using Velvet.HomeMap;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>The birds of the extra levels: invited, landing and flying on.</summary>
-[GalleryPage(PageGroup.Screens, "Birds", "birds/blue-sparrow")]
+[GalleryPage(PageGroup.Screens, "Birds", "icons/note")]
 internal static class BirdsPage
 {
     private const int Tasks = 32, Level = 230;

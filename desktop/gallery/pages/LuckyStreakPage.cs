@@ -7,7 +7,7 @@ using Velvet.Sessions;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>The lucky streak from its opening to its end, on the map and in the boxes around a level.</summary>
-[GalleryPage(PageGroup.Screens, "Lucky streak", "events/icon-streak")]
+[GalleryPage(PageGroup.Screens, "Lucky streak", "icons/fire")]
 internal static class LuckyStreakPage
 {
     private const int Tasks = 32, Wins = 3;

@@ -6,7 +6,7 @@ using Velvet.Desktop.Staging;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>The race of toy cars from its opening to its end. Each "hearts" is a level that was won, and each look at the race goes on from the last.</summary>
-[GalleryPage(PageGroup.Screens, "Toy cars", "events/icon-race")]
+[GalleryPage(PageGroup.Screens, "Toy cars", "icons/race-car")]
 internal static class ToyCarsPage
 {
     private const int Tasks = 32, Hearts = 26, Car = 3;
