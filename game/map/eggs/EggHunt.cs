@@ -21,7 +21,7 @@ public sealed class EggHunt : Component
         Time = static player => player.paidEggs == 0 ? default : Lasting.Since(DateTimeUtility.ToText(FirstWeek.AddDays(7 * player.eggHunt)), 3 * Lasting.Day),
     };
 
-    /// <summary>Nothing lay over the map a second ago. The hunt speaks only after a whole second of rest: by then all greetings have come.</summary>
+    /// <summary>Nothing lay over the map a second ago, not even a lesson. The hunt speaks only after a whole second of rest: by then all greetings have come.</summary>
     private bool hasRest;
 
     public required MapEggManager Manager { get; init; }
@@ -66,7 +66,7 @@ public sealed class EggHunt : Component
         var (known, now, hadRest) = (Preferences.GetInt(HuntKey, NoHunt), TimeUtil.GetNow(), hasRest);
         var hunt = HuntAt(now);
         if (hunt == known) Manager.ShowEggs();
-        hasRest = MapScreen.Current is not { IsAtRest: false };
+        hasRest = MapScreen.Current is not { IsAtRest: false } && TutorialManager_N.Current?.TutorialN == null;
         if (!hasRest) return;
         Pay(user);
         if (!hadRest) return;

@@ -106,6 +106,20 @@ public sealed class EggTests : MapTest
         Assert.False(PopupUtility.IsTelling);
     }
 
+    [Fact]
+    public void AHuntIsToldAfterALesson()
+    {
+        WallClock.Set(new(2026, 9, 7, 12, 0, 0));
+        Enter(WholeHouse);
+        // What comes next is how to change a thing.
+        User.AddCompletedTutorialId(3);
+        Steps(300);
+        Assert.Equal((true, false), (TutorialManager_N.Current!.TutorialN != null, PopupUtility.IsTelling));
+        TutorialManager_N.Current.TutorialN!.Stop();
+        Steps(130);
+        Assert.True(PopupUtility.IsTelling);
+    }
+
     /// <summary>Where tasks take up places, some of the old ones have to do.</summary>
     [Theory]
     [InlineData(7, false)]
