@@ -17,7 +17,7 @@ public sealed class EditorPressProgress : Component
     /// <summary>Comes at a point of the screen, in its pixels.</summary>
     public void Show(float x, float y)
     {
-        Rt.AnchoredPosition = new Vector2(x, y) / (Owner.GetAbove<Canvas>()?.ScaleFactor ?? 1);
+        Rt.AnchoredPosition = new Vector2(x, y) / (Owner.GetAbove<Canvas>()?.Root.ScaleFactor ?? 1);
         UpdatePrograss(0);
         Owner.Active = true;
     }

@@ -104,6 +104,8 @@ public sealed partial class MapScreen
         var bar = new Image { Sprite = Resources.Picture("kit/progress-fill"), TakesTouches = false };
         return new SceneObject("Hold", new RectTransform { Anchor = Vector2.Zero, Size = new(200, 44) })
         {
+            // A lesson may have lifted the thing that is held, and the ring lies over that too.
+            new Canvas { OverridesSorting = true, SortingLayer = SortingLayers.Find(TutorialedObj.Layer), SortingOrder = 1 },
             new Image { Sprite = Resources.Picture("kit/progress"), TakesTouches = false },
             new SceneObject("Bar", new RectTransform().Fill(7, 7, 7, 7)) { bar },
             new EditorPressProgress { bar = bar },
