@@ -7,6 +7,8 @@ internal sealed class HoldThrough : Component, IPressHandler, IReleaseHandler
 
     public required string Thing { get; init; }
 
+    private Tutorial_N Lesson => Owner.Get<Tutorial_N>()!;
+
     public void OnPress(PointerEvent e)
     {
         if (MapScreen.Current is not { } map) return;
@@ -14,7 +16,12 @@ internal sealed class HoldThrough : Component, IPressHandler, IReleaseHandler
         held?.OnPointerDown(held.Owner);
     }
 
-    public void OnRelease(PointerEvent e) => LetGo();
+    public void OnRelease(PointerEvent e)
+    {
+        // Whoever lets go too early can try again: this touch does not end the lesson.
+        if (held is { isShow: true }) Lesson.clickDelayTime = Clock.Delta;
+        LetGo();
+    }
 
     /// <summary>The lesson may go before the finger does.</summary>
     protected override void OnDisabled() => LetGo();

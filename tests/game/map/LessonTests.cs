@@ -57,20 +57,27 @@ public sealed class LessonTests : MapTest
     [Fact]
     public void WhoHoldsTheDoorAsHeIsToldChoosesItsLook()
     {
-        PlayerData.current = new() { mainLevel = HomeScene.FirstLevelOfMap };
-        Prepare();
-        User.GetTaskInfo("T_EntranceOpenDoor").SetStatus(TaskStatus.Finish, triggerEvent: true);
-        foreach (var lesson in new[] { 1, 2, 3 }) User.AddCompletedTutorialId(lesson);
-        Begin();
-        Until(static () => TutorialManager_N.Current!.TutorialN?.Owner.Name == "4.Hold");
-        var door = Map.Find("EntranceDoor")!.Owner.GetBelow<BoxCollider>()!;
-        var place = Map.Camera.View.WorldToScreen(door.Transform.PointToWorld(door.Offset)).XY;
+        var place = AwaitHoldLesson();
         Pointer.Push(new(InputKind.Down, place));
         Until(static () => SkinCustomizePanel.Current!.IsShow);
         Steps(60);
         Pointer.Push(new(InputKind.Up, place));
         Steps(2);
         Assert.Equal((true, true, false), (SkinCustomizePanel.Current!.IsShow, User.IsCompletedTutorialId(4), Map.Find("EntranceDoor")!.IsPress()));
+    }
+
+    [Fact]
+    public void WhoLetsTheDoorGoTooEarlyIsStillTold()
+    {
+        var place = AwaitHoldLesson();
+        Steps(90);
+        Pointer.Push(new(InputKind.Down, place));
+        Steps(30);
+        Pointer.Push(new(InputKind.Up, place));
+        Steps(30);
+        Assert.Equal("4.Hold", TutorialManager_N.Current!.TutorialN?.Owner.Name);
+        Tap(place, steps: 2);
+        Assert.True(User.IsCompletedTutorialId(4));
     }
 
     [Fact]
@@ -113,6 +120,19 @@ public sealed class LessonTests : MapTest
         foreach (var item in new[] { withGroup, without }) item.Get<TutorialedObj>()!.End();
         Assert.Equal((1, 4, false), (own.SortingLayer, own.SortingOrder, own.Enabled));
         Assert.Null(without.Get<SortingGroup>());
+    }
+
+    /// <summary>The place of the door that is to be held.</summary>
+    private static Vector2 AwaitHoldLesson()
+    {
+        PlayerData.current = new() { mainLevel = HomeScene.FirstLevelOfMap };
+        Prepare();
+        User.GetTaskInfo("T_EntranceOpenDoor").SetStatus(TaskStatus.Finish, triggerEvent: true);
+        foreach (var lesson in new[] { 1, 2, 3 }) User.AddCompletedTutorialId(lesson);
+        Begin();
+        Until(static () => TutorialManager_N.Current!.TutorialN?.Owner.Name == "4.Hold");
+        var door = Map.Find("EntranceDoor")!.Owner.GetBelow<BoxCollider>()!;
+        return Map.Camera.View.WorldToScreen(door.Transform.PointToWorld(door.Offset)).XY;
     }
 
     private static void NewLessons(TutorialManagerEventInfo shown)
