@@ -36,7 +36,8 @@ internal static class GardenBarsPage
 
     public static void Build()
     {
-        TrialPlayer.Begin().match3Data.level = PlayerLevel;
+        var record = TrialPlayer.Begin();
+        (record.match3Data.level, record.noAds) = (PlayerLevel, true);
         TrialPlayer.GiveProps();
         GameConfig.Instance!.enableTutor = false;
         PlayableBoard.Of(LevelBoard.Grid).BuildScene(Level, Level);

@@ -33,7 +33,8 @@ internal static class GardenWaterPage
     public static void Build()
     {
         GameConfig.Instance!.LoadAtOnce();
-        TrialPlayer.Begin().match3Data.level = PlayerLevel;
+        var record = TrialPlayer.Begin();
+        (record.match3Data.level, record.noAds) = (PlayerLevel, true);
         _ = new SceneObject("Pools") { GamePools.NewManager() };
         GridStage.BuildScene(new(GridBoard.Read(Level, withBoards: true)!, 0), Level % 1000);
         _ = new SceneObject("Outline") { new Outliner(), new KnownPieces() };
@@ -45,7 +46,7 @@ internal static class GardenWaterPage
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 5 },
             new CanvasTouches(),
             names,
-            new PushButton("Film", ButtonLook.Small(Tint.Blue), At(330, -674, 260, 112)) { Text = "Film", Clicked = { ShowFilm } },
+            new PushButton("Film", ButtonLook.Small(Tint.Blue), At(396, -740, 220, 112)) { Text = "Film", Clicked = { ShowFilm } },
         };
     }
 
@@ -76,7 +77,7 @@ internal static class GardenWaterPage
             outline.Transform.SetParent(view.Transform, keepWorld: false);
             outline.Transform.LocalPosition = new(0, 0, -1);
             outline.Get<SteadyElementBorder>()!.Draw((row, col) => grid.GetCellAt(row, col) is { element.isJelly: false } or { obstacle: not null });
-            var plan = new SceneObject("Plan", new Transform { LocalPosition = new(0.1f, -3.55f, -1), LocalScale = new(0.2f, 0.2f, 1) }) { new GridBorderFixed() };
+            var plan = new SceneObject("Plan", new Transform { LocalPosition = new(-0.85f, -4.2f, -1), LocalScale = new(0.2f, 0.2f, 1) }) { new GridBorderFixed() };
             plan.Transform.SetParent(view.Transform, keepWorld: false);
         }
     }
