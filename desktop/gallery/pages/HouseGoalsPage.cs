@@ -33,12 +33,15 @@ internal static class HouseGoalsPage
             Text = "Land",
             Clicked = { () => goals.ForEach(static goal => goal.ShowCollectAnimAndPlaySound()) },
         });
-        foreach (var (x, missing, all) in new[] { (210, 3, 12), (430, 0, 0) })
+        var end = new Panel("After a loss", "kit/row", At(252, -536, 470, 166));
+        foreach (var (x, missing, all) in new[] { (-110, 3, 12), (120, 0, 0) })
         {
-            var lost = new CollectBlockByGameOver("After a loss", Pinned(Alignment.LowerCenter, x, 320, 200, 220));
+            var lost = new CollectBlockByGameOver($"{missing} of {all}", At(x, 6, 200, 220));
+            lost.Rect.LocalScale = new(0.66f, 0.66f, 1);
             lost.SetData(missing, all, Resources.Picture("icons/heart"));
-            page.Add(lost);
+            end.Add(lost);
         }
+        page.Add(end);
         // Half done and met, as other screens show a goal.
         AddTo(page, -440, RequireType.LevelStartPreview, found.First(), 2);
         AddTo(page, -290, RequireType.LevelAddFive, found.First(), 2);

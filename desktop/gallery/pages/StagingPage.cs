@@ -41,7 +41,10 @@ internal static class StagingPage
         var (scenes, talks, things) = (StoryManager.NewCutScene(stage), StoryManager.NewDialogue(stage), StoryManager.NewAnimation(stage));
         talks.leftItem.listCf.Add(new() { nameChar = "nerys", effect = NewEffect("motes", 0, 0) });
         talks.leftItem.characterImage.Owner.Add(talks.leftItem.listCf[0].effect);
-        var ways = new ScrollList("Ways", Pinned(Alignment.UpperCenter, 0, -20, 1080, 230), cell: new(236, 90), spacing: new(8, 8));
+        var ways = new SceneObject("Ways", Pinned(Alignment.UpperCenter, 0, -44, 1080, 188))
+        {
+            new Grid { CellSize = new(236, 90), Spacing = new(8, 8), Columns = 4, Align = Alignment.Center },
+        };
         foreach (var (state, staging) in Ways) AddWay(state.ToString(), scenes, () => ShowPainting(scenes, state, staging()));
         var talk = new DialogData(NewTalk());
         // Only the first three of the cast have a name of their own in the editor.

@@ -45,7 +45,7 @@ internal static class TweensPage
             EndColor = Color.Hex("FF941F"),
             SortingOrder = 2,
         };
-        stage.Things.Add(new SceneObject("Line", new Transform { LocalPosition = new(-3.9f, -5.05f) }) { line });
+        stage.Things.Add(new SceneObject("Line", new Transform { LocalPosition = new(-3.9f, -5.7f) }) { line });
         var eases = new Choices("Eases", Pinned(Alignment.LowerCenter, 0, 20, 940, 124));
         page.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 190, 1000, 400)) { eases });
         eases.Fill([.. Enum.GetNames<Ease>(), .. Resources.LoadAll<Curve>("").Select(static curve => curve.Name)]);

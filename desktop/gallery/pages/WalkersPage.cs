@@ -56,7 +56,7 @@ internal static class WalkersPage
 
         void AddButton(string text, Action act) =>
             page.Add(new PushButton(
-                text, ButtonLook.Small((Tint)(text is "near" or "clothes" ? 1 : 0)), Pinned(Alignment.UpperCenter, (i % 6 - 2.5f) * 172, -222 - i++ / 6 * 92, 164, 80))
+                text, ButtonLook.Small((Tint)(text is "near" or "clothes" ? 1 : 0)), Pinned(Alignment.UpperCenter, (i % 7 - 3) * 150, -222 - i++ / 7 * 92, 144, 80))
             {
                 Text = text,
                 Clicked = { act },

@@ -8,7 +8,7 @@ namespace Velvet.Desktop.Gallery;
 internal static class StartLogScene
 {
     private const float Width = 980;
-    private const float Height = 800;
+    private const float Height = 1040;
 
     public static void Build()
     {

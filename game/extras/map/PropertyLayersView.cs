@@ -20,7 +20,7 @@ public sealed class PropertyLayersView : Component
     /// <summary>A list with its first row.</summary>
     public static SceneObject New(RectTransform place, out PropertyLayersView view)
     {
-        var items = new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = Vector2.Zero };
+        var items = new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = Vector2.Zero, AnchoredPosition = new(0, -RowHeight / 2) };
         view = new() { items = items };
         return new("Layers", place)
         {
