@@ -3,7 +3,7 @@ using Velvet.HomeMap;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The finished house with everybody who lives there. Whatever else comes by itself can be called.</summary>
+/// <summary>The house on the hill after its first tasks, with everybody who lives there by then. Whatever else comes by itself can be called.</summary>
 [GalleryPage(PageGroup.Screens, "Hill life", "icons/smile")]
 internal static class HillLifePage
 {
