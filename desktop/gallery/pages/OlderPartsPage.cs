@@ -178,7 +178,11 @@ internal static class OlderPartsPage
         var template = new SceneObject("Sweets") { system, sweets };
         template.Active = false;
         var (home, colour) = (new SceneObject("Home") { template }, 0);
-        page.AddThing("Sheet", () => ObjectPool.Instance.GetObject<ParticleManager>(template, home.Transform).Play(home.Transform.Position, colour++ % Sweets, 0), home);
+        page.AddThing(
+            "Sheet",
+            () => ObjectPool.Instance.GetObject<ParticleManager>(template, home.Transform).Play(home.Transform.Position, colour++ % Sweets, 0),
+            home,
+            Specimens.NewPlaySign());
     }
 
     /// <summary>A hammer that goes back to its pool after a second, and sparks that are started by a call.</summary>
@@ -200,6 +204,6 @@ internal static class OlderPartsPage
         {
             ObjectPool.Instance.GetObject(hammer, home.Transform).Transform.Position = home.Transform.Position;
             axe.PlayParticle();
-        }, home);
+        }, home, Specimens.NewPlaySign());
     }
 }

@@ -42,7 +42,7 @@ internal static class SmallEffectsPage
         effect.Add(observer);
         effect.Add(new ParticleSortingLayer { sortingOrder = BeforeCards, particles = [effect] });
         effect.Active = false;
-        page.AddThing("Plays once", observer.ShowEffect, effect);
+        page.AddThing("Plays once", observer.ShowEffect, effect, Specimens.NewPlaySign());
     }
 
     private static void AddLoaded(Specimens page)
@@ -55,12 +55,12 @@ internal static class SmallEffectsPage
     private static void AddBefore(Specimens page)
     {
         var panel = Stage.NewPanel("kit/row", new(2.2f, 1.5f), BeforeCards);
-        panel.Add(new SceneObject("Sparks", new Transform { LocalScale = new(100, 100, 1) }) { new ParticleOnPembrel(), NewHearts() });
+        panel.Add(new SceneObject("Sparks", new Transform { LocalPosition = new(0, -60), LocalScale = new(100, 100, 1) }) { new ParticleOnPembrel(), NewHearts() });
         page.AddThing("Before its panel", null, panel);
     }
 
     private static void AddScaled(Specimens page) =>
-        page.AddThing("Same in all levels", null, new SceneObject("Adapted") { new ParticleScaleAdapter(), InFront(NewHearts()) });
+        page.AddThing("Same in all levels", null, new SceneObject("Adapted", new Transform { LocalPosition = new(0, -0.8f) }) { new ParticleScaleAdapter(), InFront(NewHearts()) });
 
     private static void AddTint(Specimens page)
     {
@@ -74,13 +74,13 @@ internal static class SmallEffectsPage
         var shown = new SkelHideObserver();
         var ring = NewFigure(Ring, "animation", shown);
         ring.Active = false;
-        page.AddThing("Shown for once", () => shown.ShowAnimation("animation"), ring);
+        page.AddThing("Shown for once", () => shown.ShowAnimation("animation"), ring, Specimens.NewPlaySign());
     }
 
     private static void AddDestroyed(Specimens page)
     {
         var home = new SceneObject("Home");
-        page.AddThing("Gone at its end", () => home.Add(NewFigure(Ring, "animation", new SkelDestroyer { animationName = "animation" })), home);
+        page.AddThing("Gone at its end", () => home.Add(NewFigure(Ring, "animation", new SkelDestroyer { animationName = "animation" })), home, Specimens.NewPlaySign());
     }
 
     private static void AddTiles(Specimens page) => page.AddThing("Tiles", null, new SceneObject("Tiles", new Transform { LocalScale = new(2, 1.6f, 1) })

@@ -89,7 +89,7 @@ internal static class SmallMotionsPage
         };
         burst.Active = false;
         var home = new SceneObject("Home", At(0, 0, 0, 0)) { burst };
-        page.Add("Comes and goes", () => ObjectPool.Instance.GetObject(burst, home.Transform), home);
+        page.Add("Comes and goes", () => ObjectPool.Instance.GetObject(burst, home.Transform), Specimens.NewPlaySign(), home);
     }
 
     /// <summary>The first clip starts the second one.</summary>
@@ -146,6 +146,6 @@ internal static class SmallMotionsPage
             },
             new AnimationManager { EarlyEffectActors = { sparkle } },
             new SceneObject("Place") { effect },
-        });
+        }, Specimens.NewPlaySign());
     }
 }

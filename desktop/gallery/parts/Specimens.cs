@@ -34,13 +34,16 @@ internal sealed class Specimens(string name, GalleryStage stage) : Part(name, ne
         Add(card);
     }
 
-    /// <summary>The same with a thing of the world, which stands before its card.</summary>
-    public void AddThing(string title, Action? play, SceneObject thing)
+    /// <summary>The same with a thing of the world, which stands before its card and whatever else is in it.</summary>
+    public void AddThing(string title, Action? play, SceneObject thing, params SceneObject[] parts)
     {
-        Add(title, play);
+        Add(title, play, parts);
         var place = NextPlace(-1);
         stage.Things.Add(new SceneObject("Place", new Transform { LocalPosition = new(place.X / PixelsPerUnit, (place.Y + 26) / PixelsPerUnit) }) { thing });
     }
+
+    /// <summary>Lies behind what comes only with a touch, so that its card is not empty before.</summary>
+    public static Icon NewPlaySign() => new("Play sign", "kit/glyph-play", At(0, 0, 100, 100)) { Image = { Color = Palette.Mauve.WithA(0.4f) } };
 
     private Vector2 NextPlace(int back = 0)
     {
