@@ -90,7 +90,11 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
         Take(BoughtMoves);
-        if (PopupReward.Open(CurrentPopupBehaviour.KeepShowing, product.pack.Rewards) is { } gift) gift.PostAnimateHideEvent = CloseInternal;
+        if (PopupReward.Open(CurrentPopupBehaviour.KeepShowing, product.pack.Rewards) is { } gift)
+        {
+            gift.SetTitle(Texts.Of("reward.bought"));
+            gift.PostAnimateHideEvent = CloseInternal;
+        }
         else CloseInternal();
     }
 
