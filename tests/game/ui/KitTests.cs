@@ -222,7 +222,7 @@ public sealed class KitTests : GameTest
         Assert.Equal(1, clicks);
     }
 
-    /// <summary>It is whole when it comes back and nothing surprises the player any more.</summary>
+    /// <summary>It unfolds from its first picture on, and is whole when it comes back and nothing surprises the player any more.</summary>
     [Fact]
     public void ACardIsFoldedWhileItsLowerEndIsMissing()
     {
@@ -232,6 +232,9 @@ public sealed class KitTests : GameTest
         HastyTouches.Surprise();
         Steps(30);
         Assert.Equal((720, 386), (window.Rect.Height, window.Face.Height));
+        var end = window.Item.Find("Last")!.Get<FadeGroup>()!;
+        Until(() => end.Alpha > 0);
+        Assert.True(end.Alpha < 1);
         window.Item.Active = false;
         Steps(60);
         window.Item.Active = true;
