@@ -40,7 +40,7 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
     {
         base.OnShowEffectStart();
         lastSec = -1;
-        Wake.Text = $"{BeachActivityConfig.Current.energyPrice}";
+        Wake.Text = StringUtil.FormatNum(BeachActivityConfig.Current.energyPrice);
         if (Party is not { } party) return;
         var left = party.Progress.energyLeft;
         (outOfEnergy.Active, hasEnergy.Active) = (left == 0, left > 0);
