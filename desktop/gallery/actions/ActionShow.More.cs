@@ -60,7 +60,7 @@ internal sealed partial record ActionShow
         new("Font fade", "", _ => new JxFontFadeTo(Seconds, 0)) { Body = NewWord, Value = static piece => piece.Get<WorldLabel>()?.Color.A ?? 0 },
         new("Particle size", "", _ => new JxScaleParticleTo(Seconds, 0.5f, 3))
         {
-            Body = static () => ParticleEffect.Build("sparkle"),
+            Body = static () => ParticleEffect.Build("rise", tint: Color.Hex("FF6FB5"), picture: "effects/heart", size: 0.2f),
             Value = static piece => piece.GetParticleStartSize(),
         },
         new("Anchored place", "", _ => new JxUIAnchorPositionChangeTo(Seconds, High / 2)) { Body = NewCard },
