@@ -41,9 +41,11 @@ public sealed class LevelBanner : Component
     {
         if (AdvertisementManager.Instance is not { } adverts) return;
         if (!IsRaised && AdvertisementManager.HasBanners) RaiseLate();
-        var isFree = IsRaised && LevelEngines.Current is { MayPause: true, IsTeaching: false } && !Attention.IsElsewhere
-            && World.First<FirstSight>() is not { HasNews: true };
-        freeFor = isFree ? freeFor + Clock.Delta : 0;
+        var level = LevelEngines.Current;
+        var isFree = IsRaised && level is { MayPause: true, IsTeaching: false } && !Attention.IsElsewhere && World.First<FirstSight>() is not { HasNews: true };
+        if (!isFree) freeFor = 0;
+        // After a move that a lesson has asked for, the next step waits until the board rests.
+        else if (isWanted || level!.TakesTouches) freeFor += Clock.Delta;
         if (isWanted == freeFor > Gap) return;
         isWanted = !isWanted;
         if (isWanted) adverts.ShowBannerAd();
