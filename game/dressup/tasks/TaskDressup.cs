@@ -44,7 +44,7 @@ public sealed class TaskDressup : Part
         new(
             "Description",
             TextLook.Words with { Size = 42, Color = Palette.Plum },
-            Pinned(Alignment.MiddleLeft, 262, 0, 288, 210),
+            Pinned(Alignment.MiddleLeft, 254, 0, 284, 210),
             align: Alignment.MiddleLeft);
 
     /// <summary>What is no key is the description itself.</summary>
