@@ -7,11 +7,11 @@ public sealed class KeyedText : Component
     public string Key { get; set; } = "";
 
     /// <summary>What stands in the numbered places of the text.</summary>
-    public string[] Arguments { get; set; } = [];
+    public object[] Arguments { get; set; } = [];
 
     public void Show(TextKey key)
     {
-        (Key, Arguments) = (key.Name, Array.ConvertAll(key.Arguments, argument => $"{argument}"));
+        (Key, Arguments) = (key.Name, key.Arguments);
         Refresh();
     }
 
