@@ -16,7 +16,7 @@ public sealed class UICollectorPack : Part
     private static readonly (float X, float Y, float Size)[] Coins =
         [(-226, -122, 100), (-292, -150, 92), (-168, -154, 88), (230, -126, 100), (168, -152, 92), (296, -156, 86)];
 
-    private readonly SceneObject lockerMark = new Icon("Lock", "daily/lock", At(-130, -62, 72, 84));
+    private readonly SceneObject lockerMark = new Icon("Lock", "daily/lock", At(-138, -62, 72, 84));
     private readonly SceneObject tickMark;
     private readonly PushButton button;
     private readonly Icon closed, ready, taken;
@@ -27,7 +27,7 @@ public sealed class UICollectorPack : Part
     {
         isGrand = index == CollectorUtility.CollectorCheckpoint.Count - 1;
         var color = isGrand ? "gold" : Colors[index % Colors.Length];
-        var (x, size) = isGrand ? (0, 420f) : (-82, 196f);
+        var (x, size) = isGrand ? (0, 420f) : (-90, 196f);
         closed = new("Closed", $"daily/present-{color}-closed", At(x, 6, size, size));
         ready = new("Ready", $"daily/present-{color}-ready", At(x, 6 + size / 8, size, 1.25f * size));
         taken = new("Taken", $"daily/present-{color}-taken", At(x, 6, size, size)) { new FadeGroup { Alpha = 0.75f } };
@@ -91,7 +91,7 @@ public sealed class UICollectorPack : Part
             Add(new Sticker("Reward", Sticker.Gold, 84, At(0, -206, 760, 110)) { Key = checkpoint.des });
             return;
         }
-        Add(RewardSpriteTable.NewPicture("Reward", checkpoint.type, At(92, 42, 112, 112)));
-        Add(new Caption("Words", TextLook.Words with { Size = 32 }, At(84, -38, 196, 44)) { Key = checkpoint.des });
+        Add(RewardSpriteTable.NewPicture("Reward", checkpoint.type, At(84, 42, 112, 112)));
+        Add(new Caption("Words", TextLook.Words with { Size = 32 }, At(77, -38, 186, 44)) { Key = checkpoint.des });
     }
 }
