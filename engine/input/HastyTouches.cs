@@ -82,6 +82,12 @@ public static class HastyTouches
     internal static void PlayOn()
     {
         (TapsOn, lastTouch) = (Clock.UnscaledNow < lastTouch + Look, Clock.UnscaledNow);
+        PressOn();
+    }
+
+    /// <summary>The same for a key.</summary>
+    internal static void PressOn()
+    {
         if (IsSurprise) Surprise();
     }
 }

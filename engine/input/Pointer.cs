@@ -97,6 +97,7 @@ public static class Pointer
             case InputKind.Wheel: Wheel += next.Position; break;
             case InputKind.Key:
                 HeldKeys.Add(next.Key);
+                HastyTouches.PressOn();
                 if (HastyTouches.Includes(next.Key)) break;
                 HastyTouches.Note(next.Key);
                 Written.Add(next);

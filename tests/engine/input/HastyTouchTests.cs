@@ -57,6 +57,18 @@ public sealed class HastyTouchTests : UiTest
         Assert.True(Pointer.Pressed(Key.Enter));
     }
 
+    [Fact]
+    public void WhoStillPressesKeysHasNotLookedUpYet()
+    {
+        HastyTouches.Surprise();
+        Steps(40);
+        Press(Key.Escape);
+        Steps(40);
+        Assert.True(HastyTouches.IsSurprise);
+        Steps(20);
+        Assert.False(HastyTouches.IsSurprise);
+    }
+
     private SceneObject AddButton(string name, float x, Action clicked)
     {
         var button = Box(name, x, 500, 100, 100);
