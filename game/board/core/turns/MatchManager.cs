@@ -57,7 +57,7 @@ public sealed partial class MatchManager : Component
 
     /// <summary>The one gate for touches: the player's turn, a move left, and nothing under way.</summary>
     public bool TakesTouches =>
-        m_MatchState == MatchState.Playing && m_StepType == StepType.Wait && !isSwitching && !JellyMon.JellyMon_Fly && !AbilityManager.Instance.IsBusy && m_CSD.LimitMove > 0 &&
+        MovesLeft > 0 && m_MatchState == MatchState.Playing && m_StepType == StepType.Wait && !isSwitching && !JellyMon.JellyMon_Fly && !AbilityManager.Instance.IsBusy &&
         m_ListBoard.TrueForAll(static cell => cell.IsQuiet);
 
     public Board? GetBoard(int x, int y) =>
