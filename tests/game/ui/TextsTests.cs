@@ -57,7 +57,7 @@ public sealed class TextsTests : GameTest
         Texts.Load();
         var label = new Label();
         _ = new SceneObject("Text", new RectTransform()) { new Canvas(), label };
-        label.Show(("level.title", 12));
+        label.Show(("collector.coins", 2000));
         foreach (var from in GameLanguage.All)
         {
             foreach (var to in GameLanguage.All)
@@ -65,13 +65,13 @@ public sealed class TextsTests : GameTest
                 Texts.Choose(from);
                 Texts.Choose(to);
                 Assert.Equal((to, to.HomeCode, to.Type), (Texts.Language, LangConfig.Current.CurLangCode, CustomLocalization.Language));
-                Assert.Equal(Texts.Of("level.title", 12), label.Text);
+                Assert.Equal(Texts.Of("collector.coins", 2000), label.Text);
             }
         }
         Texts.Choose(GameLanguage.All.First(static language => language.Code == "nl"));
         Assert.Equal("Sluiten", Texts.Of("button.close"));
         Texts.Choose(GameLanguage.All.First(static language => language.Code == "zh"));
-        Assert.Equal(("關閉", "第12關"), (Texts.Of("button.close"), label.Text));
+        Assert.Equal(("關閉", "+2,000金幣"), (Texts.Of("button.close"), label.Text));
         Assert.Empty(Errors);
     }
 
