@@ -10,6 +10,8 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Popups, "Hill boxes", "icons/balloon")]
 internal static class HillBoxesPage
 {
+    private const int SecondsLeft = 24 * 3600;
+
     public static SceneObject Build(GalleryStage stage)
     {
         TrialPlayer.Begin();
@@ -33,8 +35,11 @@ internal static class HillBoxesPage
         ]).Item;
     }
 
-    /// <summary>No event fills the pig, so this does it once the box is open.</summary>
-    private static void ShowSavings(int money) => PopupPanelManager.Show<SaveMoneyActivityBox>(
-        (Action<Action>)(static ended => ended()),
-        onLoadDone: box => box.OnShowDone += () => ((SaveMoneyActivityBox)box).UpdateMoneyProgress(money));
+    /// <summary>No event fills the pig or gives it time, so this does both.</summary>
+    private static void ShowSavings(int money) => PopupPanelManager.Show<SaveMoneyActivityBox>((Action<Action>)(static ended => ended()), onLoadDone: panel =>
+    {
+        var box = (SaveMoneyActivityBox)panel;
+        box._time.Text = UserInfo.FormatUnlimitedTime(SecondsLeft);
+        box.OnShowDone += () => box.UpdateMoneyProgress(money);
+    });
 }
