@@ -36,9 +36,10 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
         var now = DateTimeUtility.GetNow();
         SendDaily(Texts.Of("reminder.morning"), OneOf(Mornings), hour: 8);
         SendDaily(Texts.Of("reminder.evening"), OneOf(Evenings), hour: 20);
-        SendDaily(Texts.Of("reminder.gems"), "reminder.gems.text", 9 + 11 * chance.NextSingle());
+        SendDaily(Texts.Of("reminder.gems"), "reminder.gems.text", 9 + 11 * chance.NextSingle(), now.AddSeconds(SecondsUntilGems()));
         Send("reminder.week", now.AddDays(7));
-        SendDaily(Game, "reminder.daily", hour: 8, isOverToday: DateTimeUtility.Get(PlayerData.current?.lastReceiveDailyBonusTime ?? "").Date == now.Date);
+        var isTaken = DateTimeUtility.Get(PlayerData.current?.lastReceiveDailyBonusTime ?? "").Date == now.Date;
+        SendDaily(Game, "reminder.daily", hour: 8, isTaken ? now.Date + Day : now);
         SendNotificationGift3Day(now.AddDays(LastVisit.DaysAway));
     }
 
@@ -63,11 +64,17 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
         if (PlayerData.current is { } player && !LastVisit.IsLongAgo(player)) LastVisit.Note(player);
     }
 
-    /// <summary>At an hour of every day, from the next one on. What would not be true today any more is said from tomorrow on.</summary>
-    private static void SendDaily(string title, [NamesText] string text, float hour, bool isOverToday = false)
+    /// <summary>The free gems are the first of some packs. Who has taken them finds gems again when these begin anew.</summary>
+    private static float SecondsUntilGems() => PlayerData.current is { freeGemAdCounter: > 0 } player
+        ? NotedMoment.Until(player.nextFreeGemAdTime, DateTimeUtility.GetUtcNow(), Lasting.Day) : 0;
+
+    /// <summary>At an hour of every day, from the next one on.</summary>
+    /// <param name="since">Before this it would not be true.</param>
+    private static void SendDaily(string title, [NamesText] string text, float hour, DateTime? since = null)
     {
-        var (now, time) = (DateTimeUtility.GetNow(), DateTimeUtility.GetNow().Date.AddHours(hour));
-        Schedule(title, text, isOverToday || time < now ? time + Day : time, Day);
+        var first = since ?? DateTimeUtility.GetNow();
+        var time = first.Date.AddHours(hour);
+        Schedule(title, text, time < first ? time + Day : time, Day);
     }
 
     private static void SendIn(float seconds, [NamesText] string text) => Send(text, DateTimeUtility.GetNow().AddSeconds(seconds));

@@ -56,6 +56,22 @@ public sealed class ReminderTests : GameTest
         Assert.Equal(new(2026, 12, day, 8, 0, 0), call.Time);
     }
 
+    /// <summary>It is nine in the morning, and the packs began yesterday at ten in the evening. Whoever leaves plans for another hour each time.</summary>
+    [Theory]
+    [InlineData(0, 24)]
+    [InlineData(1, 25)]
+    public void WhoHasTakenTheFreeGemsIsCalledWhenThereAreSomeAgain(int taken, int day)
+    {
+        Texts.Load();
+        (player.freeGemAdCounter, player.nextFreeGemAdTime) = (taken, DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddHours(13)));
+        for (var i = 0; i < 20; i++)
+        {
+            GameNotificationManager.Instance!.Initialize();
+            var call = ((RemindersStandIn)Platform.Reminders).Scheduled.Single(static next => next.Text == Texts.Of("reminder.gems.text"));
+            Assert.Equal(day, call.Time.Day);
+        }
+    }
+
     [Fact]
     public void AGiftThatIsDueWaitsForWhoComesBack()
     {
