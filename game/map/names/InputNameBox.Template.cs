@@ -10,9 +10,9 @@ public sealed partial class InputNameBox
 
     private static SceneObject Build()
     {
-        var field = new TextField("Name", At(0, 60, 700, 120), ("objName.hint", LongestName), LongestName);
-        var hint = new Caption("Text", TextLook.Words, At(0, -50, 760, 110));
-        var take = new PushButton("OK", ButtonLook.Large(Tint.Green), At(0, -190, 420, 150)) { Key = "button.ok", Sound = "select" };
+        var field = new TextField("Name", At(0, 160, 700, 120), ("objName.hint", LongestName), LongestName);
+        var hint = new Caption("Text", TextLook.Words, At(0, 25, 760, 110));
+        var take = new PushButton("OK", ButtonLook.Large(Tint.Green), At(0, -130, 420, 150)) { Key = "button.ok", Sound = "select" };
         var content = new RectTransform { Size = new(800, 540) };
         var window = new PopupWindow("InputNameBox", width: 900);
         var box = new InputNameBox
