@@ -100,6 +100,8 @@ public sealed class StageTests : IDisposable
     [InlineData("w = Cheese", "nothing is called \"Cheese\"")]
     [InlineData("Cheese 4", "stages have no \"Cheese\"")]
     [InlineData("board\no o o", "instead of 81")]
+    [InlineData("moves\ngoals Red 12", ":1: \"moves\" is not followed")]
+    [InlineData("w =", ":1: a word is missing")]
     [InlineData("moves 1", "it has no board")]
     public void WhatCannotBeReadIsNamedWithItsPlace(string text, string expected)
     {

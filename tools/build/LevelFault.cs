@@ -16,7 +16,9 @@ public sealed class LevelFault(string file, int line, string what) : FormatExcep
         catch (Exception error) when (error is not LevelFault
             && error is FormatException or ArgumentException or OverflowException or InvalidOperationException or KeyNotFoundException or IndexOutOfRangeException)
         {
-            throw new LevelFault(file, line, error.Message);
+            // What these say themselves is about lists, not about the line.
+            var isCount = error is IndexOutOfRangeException or InvalidOperationException;
+            throw new LevelFault(file, line, isCount ? "a word is missing, or there is one too many" : error.Message);
         }
     }
 }

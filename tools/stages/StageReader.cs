@@ -57,17 +57,18 @@ public sealed class StageReader
             case []: break;
             case [{ Length: 1 } letter, "=", ..]: legend[letter[0]] = [.. lines[at].Split('#')[0].Split('=')[1].Split('+').Select(StageThing.Read)]; break;
             case [var picture]:
-                pictures[picture] = ReadPicture(lines.Skip(at + 1).Take(MatchDefine.MaxY));
+                pictures[picture] = ReadPicture(picture, lines.Skip(at + 1).Take(MatchDefine.MaxY));
                 return MatchDefine.MaxY;
             case [var name, .. var values]: Set(name, values); break;
         }
         return 0;
     }
 
-    private static char[] ReadPicture(IEnumerable<string> rows)
+    private static char[] ReadPicture(string name, IEnumerable<string> rows)
     {
-        char[] cells = [.. rows.SelectMany(WordsOf).Select(static cell => cell.Single())];
-        return cells.Length == MatchDefine.Cells ? cells : throw new FormatException($"{cells.Length} cells instead of {MatchDefine.Cells}");
+        string[] cells = [.. rows.SelectMany(WordsOf)];
+        if (Array.Exists(cells, static cell => cell.Length > 1)) throw new FormatException($"\"{name}\" is not followed by nine rows of single letters");
+        return cells.Length == MatchDefine.Cells ? [.. cells.Select(static cell => cell[0])] : throw new FormatException($"{cells.Length} cells instead of {MatchDefine.Cells}");
     }
 
     private void Set(string name, string[] values)

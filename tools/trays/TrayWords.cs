@@ -50,7 +50,9 @@ public static class TrayWords
 
     private static TrayThing Block(IBlockType type, string[] values)
     {
-        if (MapData.GetBlockJsonFormat(type).Length == 0) throw new FormatException($"MapData.BlockKinds has no short text for {type}");
+        var text = MapData.GetBlockJsonFormat(type);
+        if (text.Length == 0) throw new FormatException($"MapData.BlockKinds has no short text for {type}");
+        if (MapData.GetBlockTypeFromString(text) != type) throw new FormatException($"MapData.BlockKinds does not read \"{text}\" as {type}");
         var put = Set(static board => board.blocks, type);
         if (MapData.IsNumberChocolate(type)) return put + Set(static board => board.inOrder, Whole(values[0]));
         if (type != IBlockType.PastryBag) return put;
