@@ -19,6 +19,10 @@ internal static class LevelWords
     [NamesText]
     private static readonly string[] OnlyWhenClose = ["lose-3", "lose-7", "moves-2", "moves-3", "moves-5", "moves-7", "moves-8", "moves-9", "moves-11"];
 
+    /// <summary>These words say that there is none left, so they are left out when a bomb has ended the level with moves to spare.</summary>
+    [NamesText]
+    private static readonly string[] OnlyWhenOut = ["moves-1", "moves-4"];
+
     /// <summary>Four fifths of each goal are there.</summary>
     public static bool WasClose => LevelEngines.Current?.Goals.All(static goal => 5 * goal.Left <= goal.All) is true;
 
@@ -27,7 +31,7 @@ internal static class LevelWords
 
     public static TextKey OfWin() => Any(Won);
     public static TextKey OfLoss() => AnyTrue(Lost);
-    public static TextKey OfMissingMoves() => AnyTrue(WithoutMoves);
+    public static TextKey OfMissingMoves() => AnyTrue(LevelEngines.Current?.MovesLeft > 0 ? [.. WithoutMoves.Except(OnlyWhenOut)] : WithoutMoves);
 
     private static TextKey AnyTrue([NamesText] string[] keys) => Any(WasClose ? keys : [.. keys.Except(OnlyWhenClose)]);
 
