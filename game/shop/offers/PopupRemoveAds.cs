@@ -26,9 +26,7 @@ public sealed partial class PopupRemoveAds : SellingPopup
         base.Show();
         Hostess.Greet();
         if (IAPManager.Instance?.GetProduct(ProductId) is { } product) buyButton.Text = product.LocalizedPrice;
-        timeText.Item.Active = false;
-        ShowFlowers();
-        if (RemoveAdsUtility.IsFreeAdsTime) BeginHour();
+        StartRoutine(Follow());
     }
 
     public void PressBuyButton() => Buy(ProductId);
@@ -58,32 +56,27 @@ public sealed partial class PopupRemoveAds : SellingPopup
 
     private void ShowCounted()
     {
-        ShowFlowers();
-        if (!RemoveAdsUtility.IsFreeAdsTime) return;
-        AdvertisementManager.Instance?.HideBannerAd();
-        BeginHour();
+        ShowHour();
+        if (RemoveAdsUtility.IsFreeAdsTime) AdvertisementManager.Instance?.HideBannerAd();
     }
 
-    private void ShowFlowers()
+    /// <summary>The hour runs, or can be earned.</summary>
+    private void ShowHour()
     {
-        foreach (var (i, flower) in flowers.Index()) flower.Active(i < PlayerData.current?.removeAds1dCount || RemoveAdsUtility.IsFreeAdsTime);
+        var left = RemoveAdsUtility.GetRemainingFreeAdsTime();
+        var isOn = left > 0;
+        (timeText.Item.Active, btn3Ads.Item.Active) = (isOn, !isOn);
+        timeText.Label.Text = TimeUtil.HourMinuteSecond(left);
+        removeAds1dContent.Key = isOn ? "removeAds.active" : "removeAds.hour";
+        foreach (var (i, flower) in flowers.Index()) flower.Active(isOn || i < PlayerData.current?.removeAds1dCount);
     }
 
-    private void BeginHour()
-    {
-        btn3Ads.Item.Active = false;
-        timeText.Item.Active = true;
-        removeAds1dContent.Key = "removeAds.active";
-        StartRoutine(TimeUpdate());
-    }
-
-    private IEnumerator TimeUpdate()
+    /// <summary>It may end while the popup is open.</summary>
+    private IEnumerator Follow()
     {
         while (true)
         {
-            var left = RemoveAdsUtility.GetRemainingFreeAdsTime();
-            timeText.Label.Text = TimeUtil.HourMinuteSecond(left);
-            if (left <= 0) yield break;
+            ShowHour();
             yield return Wait.Seconds(1);
         }
     }
