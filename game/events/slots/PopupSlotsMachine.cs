@@ -165,5 +165,6 @@ public sealed partial class PopupSlotsMachine : PopupBase
     }
 
     /// <summary>The machine stays below it.</summary>
-    private static void ShowGift(int coins) => PopupReward.Open(CurrentPopupBehaviour.KeepShowing, [(RewardType.CurrencyCoin, coins)], 1, 1);
+    private static void ShowGift(int coins) =>
+        PopupReward.Open(CurrentPopupBehaviour.KeepShowing, [(RewardType.CurrencyCoin, coins)], 1, 1)?.SetTitle(Texts.Of("reward.won"));
 }

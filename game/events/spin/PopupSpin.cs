@@ -136,7 +136,7 @@ public sealed partial class PopupSpin : PopupBase
         Heroine.Play("happy");
         yield return Wait.Seconds(WinTime);
         spinning = false;
-        PopupReward.OpenFor(this, prize);
+        PopupReward.OpenFor(this, prize)?.SetTitle(Texts.Of("reward.won"));
     }
 
     /// <summary>Each line between two prizes pushes the pointer aside.</summary>

@@ -57,7 +57,7 @@ public static class Endings
         if (opening.Open<PopupReward>() is not { } gift) return false;
         // Chests are drawn by chance: what has been shown stays so.
         PlayerFiles.Save();
-        gift.Title.Key = "reward.ended";
+        gift.Title.Key = "reward.won";
         gift.Thanks.Key = "reward.endedThanks";
         foreach (var (slip, place) in EndingSlip.Stack(notes)) gift.Add(slip, place);
         gift.Collected = () => Take(player, notes);

@@ -66,7 +66,7 @@ public sealed partial class PopupReward : PopupBase
         return gift;
     }
 
-    /// <summary>Gives the gift a title of its own. The thanks for playing go then: it was bought, or comes with something that was.</summary>
+    /// <summary>Gives the gift a title of its own. The thanks for playing go then: it was bought or won, or comes with something that was bought.</summary>
     public void SetTitle(string title)
     {
         if (title.Length == 0) return;
