@@ -97,7 +97,7 @@ internal static class Session
         if (settings.QuitAfter is { } seconds) window.Stepping += () => CloseAfter(window, seconds);
         if (settings.TimeStart is { } name)
         {
-            var scene = SceneNamed(name);
+            var scene = SceneNamed(name, Scenes.Names);
             window.Drawn += () => TellStart(window, scene);
         }
         if (settings.Seed is not null || settings.Input is not null)
@@ -114,11 +114,11 @@ internal static class Session
         }
         if (settings.Page is { } page) return SceneWith(page);
         if (settings.Level is { } edited) EditorManager.StartAt(edited);
-        return SceneNamed(settings.Scene ?? Scenes.Names.First());
+        return SceneNamed(settings.Scene ?? Scenes.Names.First(), StartScenes.Names);
     }
 
-    private static string SceneNamed(string name) =>
-        Scenes.Names.Contains(name) ? name : throw new StartException($"There is no scene \"{name}\". There are: {string.Join(", ", Scenes.Names)}.");
+    private static string SceneNamed(string name, IEnumerable<string> names) =>
+        names.Contains(name) ? name : throw new StartException($"There is no scene \"{name}\" to start at. There are: {string.Join(", ", names)}.");
 
     /// <summary>The gallery, opened at a page, or the page itself where it is a scene of its own.</summary>
     private static string SceneWith(string page)

@@ -5,7 +5,7 @@ using Velvet.Desktop.Gallery;
 namespace Velvet.Desktop.Running;
 
 /// <summary>
-/// Every scene that the program can start at: those of the game, of which the first is the usual start, these here, and those that the gallery finds.
+/// Every scene that the program can start at: the first one of the game, which is the usual start, these here, and those that the gallery finds.
 /// </summary>
 internal static class StartScenes
 {
@@ -23,6 +23,8 @@ internal static class StartScenes
         (JelliesScene.CountName, JelliesScene.BuildAndCount),
         (SleepersScene.Name, SleepersScene.Build),
     ];
+
+    public static IEnumerable<string> Names => Scenes.Names.Except(GameScenes.Later);
 
     public static void Register()
     {

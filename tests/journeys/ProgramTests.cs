@@ -39,6 +39,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--bench-only nothing", 1, "No measure has \"nothing\"")]
     [InlineData("--data VelvetParade.dll", 2, "--data does not understand")]
     [InlineData("--scene nowhere", 1, "There are: FirstScene")]
+    [InlineData("--scene DressupScene", 1, "There are: FirstScene, board")]
     [InlineData("--core grid --level 1200", 1, "has no level 1200")]
     [InlineData("--input nowhere.txt", 1, "nowhere.txt")]
     [InlineData("--input VelvetParade.dll", 1, "Line 1 of the recording")]

@@ -21,6 +21,9 @@ public static class GameScenes
         (LoadSceneUtility.RevealScene, RevealController.BuildScene),
     ];
 
+    /// <summary>All but the first need the player whom the game's start has loaded.</summary>
+    public static IEnumerable<string> Later => All.Skip(1).Select(static scene => scene.Name);
+
     public static void Register()
     {
         foreach (var (name, build) in All) Scenes.Register(name, build);
