@@ -79,7 +79,10 @@ public sealed partial class PopupCollector : CardPopup
     /// <summary>A player who touches anything has seen enough, and may mean to close it.</summary>
     protected override void OnFrame()
     {
-        if (Pointer.WentDown) FinishPlaying();
+        var isTurned = Pointer.Wheel != Vector2.Zero;
+        if (Pointer.WentDown || isTurned) FinishPlaying();
+        // The list follows the hand, and goes nowhere by itself meanwhile.
+        if (View.IsDragged || isTurned) Tween.KillOf(View);
     }
 
     private static void BeginAnother() => AdvertisementManager.Instance?.ShowAdFor(

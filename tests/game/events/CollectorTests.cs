@@ -98,6 +98,23 @@ public sealed class CollectorTests : SaveTest
         Assert.Equal([1], player.collectorData.claimedPacks);
     }
 
+    /// <summary>It still goes to the first present by itself then.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void TheListFollowsWhoMovesItAtOnce(bool isTurned)
+    {
+        new SceneObject("Events") { new EventSystem() };
+        var list = OpenWith(160).View;
+        var hand = ScreenPlace.InPixels(list.Rect).Center;
+        InputEvent[] pulled = [new(InputKind.Down, hand), new(InputKind.Move, hand + new Vector2(0, 60)), new(InputKind.Move, hand + new Vector2(0, 400))];
+        foreach (var move in isTurned ? [new(InputKind.Move, hand), new(InputKind.Wheel, new(0, -3))] : pulled)
+        {
+            Pointer.Push(move);
+            Steps(2);
+        }
+        Steps(60);
+        Assert.InRange(list.Position.Y, 0, 0.95f);
+    }
+
     /// <summary>Its presents are over, whether it ends before the player's eyes or while the computer sleeps through the pause after it.</summary>
     [Theory, InlineData(1), InlineData(40)]
     public void ThePopupGoesWithItsEvent(int minutes)
