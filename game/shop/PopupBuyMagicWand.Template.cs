@@ -16,6 +16,7 @@ public sealed partial class PopupBuyMagicWand
         {
             Card = new(),
             Title = window.Ribbon,
+            Words = new("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -116, 780, 130)) { Key = "gameProp.des.Spoon" },
             Pictures = [NewPicture(236), NewPicture(200)],
             gemText = new("Price", TextLook.WhiteNumber with { Size = 64 }, At(46, 4, 150, 90)),
             GemUI = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, 20, 186, 320, 92), 118),
@@ -36,7 +37,7 @@ public sealed partial class PopupBuyMagicWand
         window.Add(popup);
         window.Add(popup.Card);
         window.Add(popup.GemUI);
-        window.Add(new Caption("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -116, 780, 130)) { Key = "gameProp.des.Spoon" });
+        window.Add(popup.Words);
         window.Add(NewHeap("Some", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 450, 520), popup.Pictures[0], Bought, buy));
         window.Add(NewHeap("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 330, 520), popup.Pictures[1], Watched, watch));
         return window;

@@ -15,6 +15,7 @@ public sealed partial class PopupBuyMagicWand : CardPopup
 
     public required Caption gemText { get; init; }
     public required Ribbon Title { get; init; }
+    public required Caption Words { get; init; }
 
     /// <summary>One on each card.</summary>
     public required Icon[] Pictures { get; init; }
@@ -31,6 +32,7 @@ public sealed partial class PopupBuyMagicWand : CardPopup
         if (opening.Open<PopupBuyMagicWand>() is not { } popup || prop is PropsType.None) return;
         popup.Prop = prop;
         popup.Title.Key = $"grid.prop.name.{prop}";
+        popup.Words.Key = $"grid.prop.short.{prop}";
         foreach (var picture in popup.Pictures) picture.Image.Sprite = AssetUtility.CreateGamePropImage(prop);
     }
 

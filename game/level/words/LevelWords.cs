@@ -19,7 +19,7 @@ internal static class LevelWords
     [NamesText]
     private static readonly string[] OnlyWhenClose = ["lose-3", "lose-7", "moves-2", "moves-3", "moves-5", "moves-7", "moves-8", "moves-9", "moves-11"];
 
-    /// <summary>These words say that there is none left, so they are left out when a bomb has ended the level with moves to spare.</summary>
+    /// <summary>These words say that no move is left, so they are not said when a bomb has ended the level with moves to spare.</summary>
     [NamesText]
     private static readonly string[] OnlyWhenOut = ["moves-1", "moves-4"];
 

@@ -20,7 +20,7 @@ internal static class GridScreen
     {
         var top = NewTopBar(level);
         var guide = new BoosterGuideView("Guide", Pinned(Alignment.UpperCenter, 0, -226, 1020, 210),
-            ("grid/prop-spoon", "grid.prop.name.Spoon", "gameProp.des.Spoon"),
+            ("grid/prop-spoon", "grid.prop.name.Spoon", "grid.prop.short.Spoon"),
             ("grid/prop-cross", "grid.prop.name.Cross", "gameProp.des.Cross"),
             ("grid/prop-colour", "grid.prop.name.ColorBomb", "gameProp.des.ColorBomb"));
         var bottom = new LevelBottomBar { PropIntroBox = guide };
