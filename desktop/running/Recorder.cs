@@ -14,7 +14,12 @@ internal sealed class Recorder : IDisposable
     public Recorder(string path, string scene, StartSettings settings)
     {
         file = StartException.Open(() => new StreamWriter(path) { AutoFlush = true });
-        var start = settings.Page is { } page ? $"--page {page}" : $"--scene {scene}";
+        var start = settings switch
+        {
+            { Page: { } page } => $"--page {page}",
+            { Level: { } level } => $"--{(settings.Scene is null ? "core" : "scene")} {scene} --level {level}",
+            _ => $"--scene {scene}",
+        };
         file.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
             $"{Head}{start} --seed {RandomSource.Seed} --clock {settings.Clock:s} --clock-speed {settings.ClockSpeed} --language {Texts.Language.Code}"));

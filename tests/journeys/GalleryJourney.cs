@@ -18,11 +18,13 @@ public sealed class GalleryJourney
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));
     }
 
-    [Fact]
-    public void ARunCanBeRepeatedExactlyFromWhatItHeard()
+    [Theory]
+    [InlineData("--input recordings/pages/small-things.txt")]
+    [InlineData("--core grid --level 30")]
+    public void ARunCanBeRepeatedExactlyFromWhatItHeard(string start)
     {
         var heard = Path.GetTempFileName();
-        var first = GameRun.To("--seed", "5", "--input", Path.Combine(Pages, "small-things.txt"), "--record", heard, "--quit-after", "5");
+        var first = GameRun.To([.. start.Split(' '), "--seed", "5", "--record", heard, "--quit-after", "5"]);
         var second = GameRun.To("--speed", "12", "--input", heard, "--quit-after", "5");
         File.Delete(heard);
         Assert.StartsWith("State after 300 steps", second.State);
