@@ -10,6 +10,9 @@ public sealed class CharacterMovement : Component
     /// <summary>The place that it walks in.</summary>
     [Fresh] public IMapWays? Ways { get; set; }
 
+    /// <summary>Where it goes, or stands.</summary>
+    public Vector2 Goal => (destination ?? Transform).LocalPosition.XY;
+
     /// <summary>The way it faces on the ground, while it walks.</summary>
     public Vector2 Direction => Transform.Parent!.DirectionToLocal(Agent.WishedVelocity).XY;
 

@@ -14,6 +14,9 @@ public sealed class MapPeople : Component
 
     private const float TwoSteps = 0.4f;
 
+    /// <summary>Nobody stands nearer to another.</summary>
+    private const float Apart = 0.45f;
+
     /// <summary>In how many of a hundred cases somebody goes to another room.</summary>
     private const int LeavesRoom = 35;
     private const int MostCheering = 3;
@@ -74,11 +77,12 @@ public sealed class MapPeople : Component
     /// <summary>Whoever stands where there is something to see, or is on the way there, goes two steps aside. Who is still in another room stays there.</summary>
     public void MakeRoom(IReadOnlyList<MapEnviromentObject> things)
     {
+        var taken = new List<Vector2>();
         foreach (var spot in paths.Spots.Where(spot => things.Any(thing => thing.id == spot.Thing.Id)))
             foreach (var person in people)
             {
                 var (isHere, isComing) = (person.Movement.Ways == spot.Ways, IsInTheWay(person.Spot, spot));
-                if (isHere && (isComing || (person.Transform.LocalPosition.XY - spot.Thing.Foot).Length < spot.Thing.Hit.Width / 2 + TwoSteps)) StepAside(person, spot);
+                if (isHere && (isComing || (person.Transform.LocalPosition.XY - spot.Thing.Foot).Length < spot.Thing.Hit.Width / 2 + TwoSteps)) StepAside(person, spot, taken);
                 else if (isComing)
                 {
                     CallAway(person, spot);
@@ -171,7 +175,7 @@ public sealed class MapPeople : Component
 
     private static bool IsInTheWay(MapSpot? taken, MapSpot spot) =>
         taken is not null
-            && (taken == spot || taken.Point.mutexPoints.Contains(spot.Point.id) || (taken.Place.LocalPosition - spot.Place.LocalPosition).Length < 0.45f);
+            && (taken == spot || taken.Point.mutexPoints.Contains(spot.Point.id) || (taken.Place.LocalPosition - spot.Place.LocalPosition).Length < Apart);
 
     /// <summary>Drops what somebody was about to do for another place. Who is just out of sight between two rooms comes back first.</summary>
     private static void CallAway(MapPerson person, MapSpot spot)
@@ -222,15 +226,19 @@ public sealed class MapPeople : Component
         Tween.MoveLocal(person.Transform, spot.Place.LocalPosition, SitDownTime).Ease(Ease.OutQuad);
     }
 
-    private void StepAside(MapPerson person, MapSpot spot)
+    /// <param name="taken">Where others step aside to, who have not set out yet.</param>
+    private void StepAside(MapPerson person, MapSpot spot, List<Vector2> taken)
     {
         CallAway(person, person.Spot ?? spot);
         var (foot, half) = (spot.Thing.Foot, spot.Thing.Hit.Width / 2);
         var side = person.Transform.LocalPosition.X < foot.X ? -1 : 1;
-        // Where the floor ends too soon, the other side is better.
-        var place = new[] { side, -side }
-            .Select(way => spot.Ways.Nearest(foot + new Vector2(way * (half + 2 * TwoSteps), 0)))
-            .MaxBy(place => MathF.Min(MathF.Abs(place.X - foot.X), half));
+        var others = people.Where(other => other != person && other.Movement.Ways == spot.Ways).Select(static other => other.Movement.Goal).Concat(taken).ToList();
+        // Where the floor ends too soon, the other side is better, and so is a place further away where somebody stands.
+        var places = from way in new[] { side, -side }
+                     from further in Enumerable.Range(0, MostCheering + 1)
+                     select spot.Ways.Nearest(foot + new Vector2(way * (half + 2 * TwoSteps + further * Apart), 0));
+        var place = places.MaxBy(place => (MathF.Min(MathF.Abs(place.X - foot.X), half), !others.Exists(other => (other - place).Length < Apart)));
+        taken.Add(place);
         person.Go("run");
         person.Plans.Add(new MoveBehaviour(paths.NewPlace(spot.Ways, place), person.Movement));
         person.Plans.Add(new ActBehaviour(() =>

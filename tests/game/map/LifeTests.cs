@@ -201,8 +201,9 @@ public sealed class LifeTests : MapTest
         Steps(steps);
         EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, id, SkinCustomizePanelEntry.LongPress);
         Steps(600);
-        Assert.DoesNotContain(MapPeople.Current!.All, person =>
-            person.Movement.Ways!.Area == place.Area && MathF.Abs(person.Transform.LocalPosition.X - place.Foot.X) < place.Hit.Width / 2);
+        var people = MapPeople.Current!.All.Where(person => person.Movement.Ways!.Area == place.Area).Select(static person => person.Transform.LocalPosition.XY).ToList();
+        Assert.DoesNotContain(people, person => MathF.Abs(person.X - place.Foot.X) < place.Hit.Width / 2);
+        Assert.All(people, person => Assert.Single(people, other => (other - person).Length < 0.3f));
     }
 
     [Fact]
