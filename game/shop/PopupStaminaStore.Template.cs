@@ -20,6 +20,7 @@ public sealed partial class PopupStaminaStore
             Glass = new() { Anchor = new(0, 0.5f), AnchoredPosition = new(275, -20), SizeDelta = new(470, 442) },
             ManyHearts = [],
             OneHeart = [],
+            ManyCount = NumberOf(RefilledLives),
             Level = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero },
         };
         var refill = new PushButton(
@@ -58,8 +59,8 @@ public sealed partial class PopupStaminaStore
                     new Icon("Hourglass", "icons/hourglass", Pinned(Alignment.MiddleLeft, -30, 4, 120, 120)),
                     popup.staminaTimeText,
                 },
-                Choice("All", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 500, 430), RefilledLives, refill, popup.ManyHearts),
-                Choice("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 320, 430), 1, watch, popup.OneHeart),
+                Choice("All", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 500, 430), RefilledLives, refill, popup.ManyHearts, popup.ManyCount),
+                Choice("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 320, 430), 1, watch, popup.OneHeart, NumberOf(1)),
             },
             // Title and cross lie over the pictures of the card.
             TitleKey = "shop.lives",
@@ -80,7 +81,10 @@ public sealed partial class PopupStaminaStore
         popup.staminaCountText,
     };
 
-    private static Panel Choice(string name, [Names<Sprite>] string panel, RectTransform place, int lives, PushButton button, List<RectTransform> hearts)
+    private static Caption NumberOf(int lives) => new("Number", new TextLook(true, 76, Palette.Berry), Pinned(Alignment.LowerCenter, 0, 164, 260, 90), $"+{lives}");
+
+    private static Panel Choice(
+        string name, [Names<Sprite>] string panel, RectTransform place, int lives, PushButton button, List<RectTransform> hearts, Caption number)
     {
         var choice = new Panel(name, panel, place);
         for (var i = lives / 2; i >= 0; i--)
@@ -92,7 +96,7 @@ public sealed partial class PopupStaminaStore
                 choice.Add(heart);
             }
         }
-        choice.Add(new Caption("Number", new TextLook(true, 76, Palette.Berry), Pinned(Alignment.LowerCenter, 0, 164, 260, 90), $"+{lives}"));
+        choice.Add(number);
         choice.Add(button);
         return choice;
     }

@@ -5,7 +5,7 @@ using Velvet.Adverts;
 
 namespace Velvet.Shop;
 
-/// <summary>All lives for gems, or one for a look at an advert.</summary>
+/// <summary>Up to five lives for gems, or one for a look at an advert.</summary>
 public sealed partial class PopupStaminaStore : CardPopup
 {
     public const int Price = 60;
@@ -14,6 +14,8 @@ public sealed partial class PopupStaminaStore : CardPopup
 
     /// <summary>How the hearts fly, and how the glass heart beats when it has them.</summary>
     private const float FlightTime = 0.45f, FlightInterval = 0.1f, BeatTime = 0.13f, Beat = 1.1f, SlopTime = 0.4f;
+
+    private const float Pale = 0.3f;
 
     private readonly StringBuilder time = new();
     private RestingPlaces? places;
@@ -32,9 +34,12 @@ public sealed partial class PopupStaminaStore : CardPopup
 
     public required RectTransform Glass { get; init; }
 
-    /// <summary>The hearts on offer: all for gems, one for an advert.</summary>
+    /// <summary>The hearts on offer: five for gems, one for an advert.</summary>
     public required List<RectTransform> ManyHearts { get; init; }
     public required List<RectTransform> OneHeart { get; init; }
+
+    /// <summary>Tells how many lives the gems buy.</summary>
+    public required Caption ManyCount { get; init; }
 
     public void UpdateStaminaTimeText(string text) => staminaTimeText.Label.Text = text;
 
@@ -52,7 +57,7 @@ public sealed partial class PopupStaminaStore : CardPopup
         // Lives and price in one save.
         player.Receive(RewardType.CurrencyStamina, RefilledLives);
         player.AddGem(-Price, "stamia-refill");
-        Finish(player, lives, ManyHearts);
+        Finish(player, lives, ManyHearts[^(player.stamina.count - lives)..]);
     }
 
     public void ReceiveLife()
@@ -109,6 +114,14 @@ public sealed partial class PopupStaminaStore : CardPopup
         CloseInternal();
     }
 
+    /// <summary>The hearts that would find no room lie pale, and are not counted.</summary>
+    private void Offer(int lives)
+    {
+        var offered = Math.Min(PlayerData.MaxStaminaCount - lives, RefilledLives);
+        ManyCount.Label.Text = $"+{offered}";
+        foreach (var (i, heart) in ManyHearts.Index()) heart.Owner.GetOrAdd<FadeGroup>().Alpha = i < RefilledLives - offered ? Pale : 1;
+    }
+
     /// <summary>The liquid slops to its new height.</summary>
     private void ShowLives(int lives)
     {
@@ -129,7 +142,11 @@ public sealed partial class PopupStaminaStore : CardPopup
             time.Clear();
             DateTimeUtility.ToMinuteSecond(time, remaining);
             UpdateStaminaTimeText(stamina.IsFull() ? Texts.Of("shop.full") : time.ToString());
-            if (!isFilling) ShowLives(stamina.count);
+            if (!isFilling)
+            {
+                ShowLives(stamina.count);
+                Offer(stamina.count);
+            }
             yield return Wait.Seconds(1);
         }
     }

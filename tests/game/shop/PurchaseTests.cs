@@ -236,16 +236,18 @@ public sealed class PurchaseTests : SaveTest
     }
 
     [Theory]
-    [InlineData(4, 59, "4 59")]
-    [InlineData(4, 60, "5 0")]
-    [InlineData(5, 60, "5 60")]
+    [InlineData(4, 59, "+1: 4 59")]
+    [InlineData(4, 60, "+1: 5 0")]
+    [InlineData(5, 60, "+0: 5 60")]
     public void LivesAreOnlySoldToWhoLacksSome(int lives, int gems, string expected)
     {
         Begin();
         (Player.stamina.count, Player.gemCount) = (lives, gems);
         Player.stamina.lastTimeAdded = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
-        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupStaminaStore).Open<PopupStaminaStore>()!.Refill();
-        Assert.Equal(expected, $"{Player.stamina.count} {Player.gemCount}");
+        var store = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupStaminaStore).Open<PopupStaminaStore>()!;
+        var offer = store.ManyCount.Label.Text;
+        store.Refill();
+        Assert.Equal(expected, $"{offer}: {Player.stamina.count} {Player.gemCount}");
     }
 
     /// <summary>A new run of the program with the same files.</summary>
