@@ -223,6 +223,10 @@ public sealed class LookTests : MapTest
             (RoomStates.Of("Entrance"), MapLooks.IsHidden("EntranceBench"), MapLooks.IsHidden(Door), MapLooks.IsHidden("KitchenSink")));
         foreach (var task in TaskConfig.Current.items.Values.Where(static task => task.areaId == "Entrance").ToList()) Finish(task.id);
         Assert.Equal((RoomState.New, false), (RoomStates.Of("Entrance"), MapLooks.IsHidden("EntranceBench")));
+        // The last task of the attic builds nothing that could be waited for, and its end is told on the island.
+        Finish("T_AtticSailToIsland");
+        User.EndedBuilds.Add("T_AtticSailToIsland");
+        Assert.Equal(RoomState.New, RoomStates.Of("Attic"));
         Steps(200);
         Assert.Empty(Errors);
     }
