@@ -233,11 +233,16 @@ public sealed class MapPeople : Component
         var (foot, half) = (spot.Thing.Foot, spot.Thing.Hit.Width / 2);
         var side = person.Transform.LocalPosition.X < foot.X ? -1 : 1;
         var others = people.Where(other => other != person && other.Movement.Ways == spot.Ways).Select(static other => other.Movement.Goal).Concat(taken).ToList();
-        // Where the floor ends too soon, the other side is better, and so is a place further away where somebody stands.
+        // Where the floor ends too soon, the other side is better, and where somebody stands, a place further away, behind or before.
         var places = from way in new[] { side, -side }
+                     from back in new[] { 0, 1, -1 }
                      from further in Enumerable.Range(0, MostCheering + 1)
-                     select spot.Ways.Nearest(foot + new Vector2(way * (half + 2 * TwoSteps + further * Apart), 0));
-        var place = places.MaxBy(place => (MathF.Min(MathF.Abs(place.X - foot.X), half), !others.Exists(other => (other - place).Length < Apart)));
+                     select spot.Ways.Nearest(foot + new Vector2(way * (half + 2 * TwoSteps + further * Apart), back * Apart));
+        var place = places.MaxBy(place =>
+        {
+            var away = MathF.Abs(place.X - foot.X);
+            return (away >= half, !others.Exists(other => (other - place).Length < Apart), MathF.Min(away, half));
+        });
         taken.Add(place);
         person.Go("run");
         person.Plans.Add(new MoveBehaviour(paths.NewPlace(spot.Ways, place), person.Movement));

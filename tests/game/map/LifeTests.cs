@@ -192,6 +192,7 @@ public sealed class LifeTests : MapTest
     [InlineData("AtticMannequin", 120)]
     [InlineData("EntranceCoatStand", 120)]
     [InlineData("KitchenStove", 2)]
+    [InlineData("BedroomBed", 90)]
     public void NobodyStandsBeforeWhatIsBeingChosen(string id, int steps)
     {
         Enter(WholeHouse);
