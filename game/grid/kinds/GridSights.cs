@@ -10,6 +10,9 @@ public static class GridSights
     /// <summary>The road of the fairy is lit with her.</summary>
     [NamesText] private const string Fairy = "grid.sight.fairy";
 
+    /// <summary>Letters are to be found: one is lit, and the others keep their secret.</summary>
+    [NamesText] private const string Letter = "grid.sight.letter";
+
     [NamesText]
     private static readonly (string Key, Predicate<CellModel> IsAt)[] Table =
     [
@@ -24,7 +27,7 @@ public static class GridSights
         ("grid.sight.table", Piece(ElementType.Table)),
         ("grid.sight.treasure", Piece(ElementType.Treasure)),
         ("grid.sight.note", static cell => cell.isExit),
-        ("grid.sight.letter", Toy(CollectionType.ToyUnicorn)),
+        (Letter, Toy(CollectionType.ToyUnicorn)),
         ("grid.sight.duck", Toy(CollectionType.ToyDuck)),
         ("grid.sight.jam-jar", Piece(ElementType.JamJar)),
         ("grid.sight.jam", static cell => cell.hasJam),
@@ -85,7 +88,12 @@ public static class GridSights
         var seen = cells.FindAll(static cell => !cell.IsUnderClosedCurtain);
         foreach (var (key, isAt) in Table)
             if ((key == Curtain ? cells : seen).FindAll(isAt) is { Count: > 0 } some)
-                yield return SightAt(key, key == Fairy ? [.. some.Union(seen.FindAll(static cell => cell.HasRoadNode()))] : some);
+                yield return SightAt(key, key switch
+                {
+                    Fairy => [.. some.Union(seen.FindAll(static cell => cell.HasRoadNode()))],
+                    Letter => some.FindAll(cell => cell.collectionModel == some[0].collectionModel),
+                    _ => some,
+                });
         foreach (var (key, isSteady) in Borders)
             if (cells.FindAll(cell => HasBorder(board, cell, isSteady)) is { Count: > 0 } some) yield return SightAt(key, some);
     }

@@ -36,6 +36,14 @@ public sealed class PieceTests : GameTest
         Assert.Equal(sights, string.Join(' ', GridSights.In(board, board.range).Select(static sight => sight.Key)));
     }
 
+    [Fact]
+    public void OfHiddenLettersOnlyOneIsShown()
+    {
+        var letter = $$"""{"type": {{(int)CollectionType.ToyUnicorn}}, "direction": 1, "rowSpan": 1, "colSpan": 2, """;
+        var board = new SmallLevel("rI gI bI", "rI gI bI") { Board = $$"""{"collections": [{{letter}}"row": 0, "col": 0}, {{letter}}"row": 1, "col": 1}]}""" }.Create().currGrid;
+        Assert.Equal(2, GridSights.In(board, board.range).Single(static sight => sight.Key == "grid.sight.letter").Cells.Count);
+    }
+
     [Theory]
     [InlineData(ElementType.Jelly, 0, ElementColor.Red, 5, 1, 0, "JellyRed")]
     [InlineData(ElementType.Bomb, 3, ElementColor.Red, 2, 1, 0, "BombSquare")]
