@@ -62,10 +62,11 @@ public sealed partial class PopupSetting : CardPopup
 
     public void RestorePurchases() => IAPManager.Instance?.RestorePurchases();
 
-    /// <summary>The game saves by itself, but it is good to hear. A save that fails tells of itself.</summary>
+    /// <summary>The game saves by itself, but it is good to hear.</summary>
     public void SaveProgress()
     {
-        if (PlayerFiles.Save()) PopupUtility.OpenPopupLiteMessage(Texts.Of("settings.saved"));
+        if (PlayerFiles.SaveAgain()) PopupUtility.OpenPopupLiteMessage(Texts.Of("settings.saved"));
+        else SaveNotice.Tell(isLeaving: false);
     }
 
     public void Replay() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameReplay).Open();

@@ -48,6 +48,10 @@ public sealed class LeavingTests : SaveTest
         new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
         var settings = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open<PopupSetting>()!;
         PlayerData.current!.cointCount = 517;
+        var obstacle = Directory.CreateDirectory(PlayerData.GetFilePath() + ".new");
+        settings.SaveProgress();
+        Assert.Equal((true, false), (Told is not null, World.First<PopupLiteMessage>() is not null));
+        obstacle.Delete();
         settings.SaveProgress();
         Assert.NotNull(World.First<PopupLiteMessage>());
         Restart();
