@@ -16,6 +16,7 @@ public sealed partial class LevelController
 
     private SceneObject? selectAnim;
     private float lastTouch = float.NegativeInfinity;
+    private Vector2 touchedAt;
     private float opensAt = StartDelay;
     private (Element View, Vector3 Scale, Vector3 Place)? enlarged;
 
@@ -38,6 +39,7 @@ public sealed partial class LevelController
     /// <summary>Takes the first cell of a swap, or the second one beside it.</summary>
     private void OnTouchBegan(Vector2 point)
     {
+        touchedAt = point;
         if (!IsOperatable() || IsShowTutor || LevelRobot.IsSimulating()) return;
         var cell = CellAt(point);
         if (!IsAllowed(cell))
@@ -63,10 +65,18 @@ public sealed partial class LevelController
         else (swapActiveCell, swapPassiveCell) = (cell, null);
     }
 
-    /// <summary>Swaps towards the finger as soon as it leaves the cell, upwards or downwards first.</summary>
+    /// <summary>A quick finger leaves out cells, or the whole rest of the board, from one step to the next: its way counts.</summary>
     private void OnTouchMoved(Vector2 point)
     {
         PutEnlargedBack();
+        var (from, parts) = (touchedAt, (int)MathF.Ceiling(2 * (point - touchedAt).Length));
+        touchedAt = point;
+        for (var part = 1; part <= parts; part++) SwapTowards(Vector2.Lerp(from, point, part / (float)parts));
+    }
+
+    /// <summary>Swaps towards the finger as soon as it leaves the cell, upwards or downwards first.</summary>
+    private void SwapTowards(Vector2 point)
+    {
         if (!IsOperatable() || IsShowTutor || MustUsePropWhenShowTutor || (swapPassiveCell ?? swapActiveCell) is not { } from || CellAt(point) is not { } touched) return;
         var (rows, cols) = (Math.Sign(touched.row - from.row), Math.Sign(touched.col - from.col));
         if (rows == 0 && cols == 0) return;

@@ -97,6 +97,34 @@ public sealed class AimedBoosterTests : ChipTest
             (booster.onSelect, Level.MoveCount, string.Join(' ', Enumerable.Range(0, 4).Select(static x => ChipPicture.WordOf(Board.GetSlot(x, 1))))));
     }
 
+    [Fact]
+    public void ATapBesideTheBoardIsNoSwipeOfTheChipThatWaits()
+    {
+        Play([["r", "b", "r", "r"], ["b", "g", "y", "g"]]);
+        var from = ScreenPoint(1, 1);
+        Tap(from, 3);
+        Steps(15);
+        Tap(from + 2 * (ScreenPoint(0, 1) - from), 3);
+        Settle();
+        Assert.Equal(30, Level.MoveCount);
+    }
+
+    /// <summary>From one step to the next, a quick finger comes past the neighbour and the end of the board.</summary>
+    [Fact]
+    public void AQuickSwipeOverTheEdgeSwaps()
+    {
+        Play([["r", "b", "r", "r"], ["b", "g", "y", "g"]]);
+        var from = ScreenPoint(1, 1);
+        var beside = from + 3 * (ScreenPoint(0, 1) - from);
+        foreach (var touch in new InputEvent[] { new(InputKind.Down, from), new(InputKind.Move, beside), new(InputKind.Up, beside) })
+        {
+            Pointer.Push(touch);
+            Steps(1);
+        }
+        Settle();
+        Assert.Equal(29, Level.MoveCount);
+    }
+
     /// <summary>Also when the two touches lie close together, or one above the other.</summary>
     [Theory]
     [InlineData(30, 0, -30, 0), InlineData(0, -30, 0, 30)]

@@ -31,7 +31,8 @@ public sealed class LevelPlayTests : GridTest
         Until(static () => Controller.IsOperatable());
         Assert.Equal((3, ElementColor.Green), (Level.moves, Board[3, 0]!.element!.color));
         Assert.Equal(0, Controller.currGridView!.GetElement(Board[3, 0]!.element)!.Transform.LocalPosition.X);
-        Drag((3, 3), (2, 3));
+        // Past the neighbour and the end of the board: so far comes a quick finger in one step.
+        Drag((3, 3), (-3, 3));
         Until(static () => Controller.IsOperatable());
         Assert.Equal((2, 3), (Level.moves, Level.targets[0].numElim));
     }

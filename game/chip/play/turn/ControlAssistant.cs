@@ -68,7 +68,11 @@ public sealed partial class ControlAssistant : Component
     /// <summary>A neighbour of the chip that waits is swapped with it; any other chip waits from now on.</summary>
     private void Press()
     {
-        if (GetSlotFromTouch() is not { } cell) return;
+        if (GetSlotFromTouch() is not { } cell)
+        {
+            ReleasePressedChip();
+            return;
+        }
         if (pressedChip is { parentSlot: { } held } chip && Array.Find(Utils.straightSides, side => held[side] == cell) is var side && held[side] == cell)
         {
             if (MayAct()) Draw(chip, side);
@@ -88,10 +92,15 @@ public sealed partial class ControlAssistant : Component
     private void Drag()
     {
         var (move, cell) = (Pointer.Position - pressPoint, GetSlotFromTouch());
-        if (cell is null || cell.GetBlock() != null) AnimationAssistant.ShakeChip(pressedChip);
-        if (cell is null) ReleasePressedChip();
+        // A quick pointer is beside the board before it was seen on the neighbour.
+        var leadsAway = cell is null && !LeadsToNeighbour(move);
+        if (leadsAway || cell?.GetBlock() != null) AnimationAssistant.ShakeChip(pressedChip);
+        if (leadsAway) ReleasePressedChip();
         else if (move.Length >= swapMinimumMagnitude) CheckSwap(move);
     }
+
+    private bool LeadsToNeighbour(Vector2 move) =>
+        pressedChip?.parentSlot is { } held && Array.Exists(Utils.straightSides, side => IsToward(move, side) && held[side] is { canBeControl: true });
 
     private static bool IsToward(Vector2 move, Side side)
     {
