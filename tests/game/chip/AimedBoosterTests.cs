@@ -210,6 +210,22 @@ public sealed class AimedBoosterTests : ChipTest
         Assert.Equal((false, false), (booster.onSelect, PopupSystem.Instance!.IsShowingPopup()));
     }
 
+    /// <summary>Of a thousand orders of so few colours, at times none is free of matches.</summary>
+    [Fact]
+    public void FourColoursCanBeShuffledAgainAndAgain()
+    {
+        Play([.. Enumerable.Range(0, 9).Select(static row => Enumerable.Range(0, 9).Select(column => $"{"royg"[(column + 2 * row + row / 2) % 4]}").ToArray())]);
+        PlayerData.current!.gemCount = 80;
+        for (var i = 0; i < 8; i++)
+        {
+            World.First<BoosterShuffle>()!.UseBooster();
+            Steps(20);
+            Tap(ScreenPoint(0, 0));
+            Steps(180);
+        }
+        Assert.Equal((0, 0), (PlayerData.current.gemCount, GameMain.FindSolutions().Count));
+    }
+
     [Fact]
     public void AShuffleThatFindsNoBoardCostsNothing()
     {

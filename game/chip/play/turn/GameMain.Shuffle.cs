@@ -73,14 +73,30 @@ public sealed partial class GameMain
     private bool Stir(List<Loose> chips)
     {
         var before = chips.ConvertAll(static chip => (chip.Chip, chip.Chip.parentSlot!));
+        List<Solution> matches = [];
         for (var attempt = 0; attempt < MostAttempts; attempt++)
         {
             EventCounter();
-            for (var i = chips.Count - 1; i > 0; i--) SlotForChip.Exchange(chips[i].Chip.parentSlot!, chips[RandomSource.Range(0, i + 1)].Chip.parentSlot!);
-            if (FindMoves(false).Count > 0 && FindSolutions().Count == 0) return true;
+            // Where colours are few, hardly any order is free of matches. Then single chips of a match go elsewhere until none is left.
+            if (matches.Count > 0 && LooseIn(matches[RandomSource.Range(0, matches.Count)]) is { } matched)
+            {
+                var other = chips[RandomSource.Range(0, chips.Count)].Chip;
+                SlotForChip.Exchange(matched.parentSlot!, other.parentSlot!);
+                var left = FindSolutions();
+                if (left.Count > matches.Count) SlotForChip.Exchange(matched.parentSlot!, other.parentSlot!);
+                else matches = left;
+            }
+            else
+            {
+                for (var i = chips.Count - 1; i > 0; i--) SlotForChip.Exchange(chips[i].Chip.parentSlot!, chips[RandomSource.Range(0, i + 1)].Chip.parentSlot!);
+                matches = FindSolutions();
+            }
+            if (matches.Count == 0 && FindMoves(false).Count > 0) return true;
         }
         foreach (var (chip, cell) in before) SlotForChip.Exchange(chip.parentSlot!, cell);
         return false;
+
+        Chip? LooseIn(Solution match) => chips.Select(static chip => chip.Chip).FirstOrDefault(chip => chip.parentSlot!.slot == Board.GetSlot(match.x, match.y));
     }
 
     private static IEnumerator Fly(List<Loose> chips, float seconds, Func<Loose, float, Vector3> placeAt)
