@@ -62,11 +62,14 @@ public static class Program
         {
             return ICommand.Fail($"{error.Message} Usage: tools {command.Name} {command.Help}".TrimStart());
         }
-        catch (Exception error) when (error.GetBaseException() is LevelFault or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (CauseOf(error) is LevelFault or IOException or UnauthorizedAccessException)
         {
-            return ICommand.Fail(error.GetBaseException().Message);
+            return ICommand.Fail(CauseOf(error).Message);
         }
     }
+
+    /// <summary>The first one, where several things went wrong at once.</summary>
+    private static Exception CauseOf(Exception error) => error is AggregateException { InnerExceptions: [var first, ..] } ? CauseOf(first) : error.GetBaseException();
 
     private static void List(TextWriter to)
     {

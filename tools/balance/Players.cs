@@ -32,7 +32,7 @@ public sealed class Players : IDisposable
     {
         var player = idle.Take();
         player.StandardInput.WriteLine($"{kind.Name} {games} {file}");
-        var answer = player.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"{file}: its player has gone");
+        var answer = player.StandardOutput.ReadLine() ?? throw new EndOfStreamException($"{Repository.Relative(file)} cannot be played");
         idle.Add(player);
         return Tally.Read(answer);
     }
