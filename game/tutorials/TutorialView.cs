@@ -82,7 +82,7 @@ public partial class TutorialView : Part
     public bool IsRound { private get; set; }
 
     /// <summary>Lies over the thing that is shown. Two pieces are swapped by a swipe.</summary>
-    public Button triggerButton { get; } = new() { TakesSwipes = true };
+    public Button triggerButton { get; } = new SwipeButton();
 
     /// <summary>Leaves the whole guide, beside who explains. Only there when it is wanted, and once all is to be seen.</summary>
     public PushButton skipButton { get; } = new("Skip", ButtonLook.Quiet, Pinned(Alignment.LowerRight, -20, 230, 240, 86))

@@ -6,9 +6,6 @@ public class Button : Control, IClickHandler
     /// <summary>What a click calls, in this order: what the template bound, then what code added.</summary>
     public Handlers Clicked { get; } = [];
 
-    /// <summary>A swipe that begins and ends on it is a click, too.</summary>
-    public bool TakesSwipes { get; init; }
-
     /// <summary>A click from code; nothing happens while the button cannot be used.</summary>
     public void Click()
     {
@@ -19,7 +16,7 @@ public class Button : Control, IClickHandler
 
     public virtual void OnClick(PointerEvent e)
     {
-        if (TakesSwipes || Vector2.Distance(e.PressPosition, e.Position) <= HastyTouches.SamePlace) Click();
+        if (Vector2.Distance(e.PressPosition, e.Position) <= HastyTouches.SamePlace) Click();
     }
 
     /// <summary>A step of the button's own after its handlers.</summary>

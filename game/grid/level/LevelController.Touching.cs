@@ -11,6 +11,9 @@ public sealed partial class LevelController
     /// <summary>The board takes no touches for so long after the level came.</summary>
     private const float StartDelay = 0.5f;
 
+    /// <summary>A shorter way of the finger, in cells, swaps nothing yet.</summary>
+    private const float ShortestSwipe = 0.3f;
+
     /// <summary>How a piece is looked at closely.</summary>
     private const float EnlargedSize = 2, EnlargedDepth = -2;
 
@@ -42,13 +45,12 @@ public sealed partial class LevelController
         touchedAt = point;
         if (!IsOperatable() || IsShowTutor || LevelRobot.IsSimulating()) return;
         var cell = CellAt(point);
-        if (!IsAllowed(cell))
+        if (!IsAllowed(cell) || bottomBar?.UsingProps(cell) == true)
         {
             HideSelectAnim();
             ClearChoice();
             return;
         }
-        if (bottomBar?.UsingProps(cell) == true) return;
         HideSelectAnim();
         var isDoubleTap = cell != null && cell == swapActiveCell && TimeCount - lastTouch < DoubleTapTime;
         lastTouch = TimeCount;
@@ -65,22 +67,16 @@ public sealed partial class LevelController
         else (swapActiveCell, swapPassiveCell) = (cell, null);
     }
 
-    /// <summary>A quick finger leaves out cells, or the whole rest of the board, from one step to the next: its way counts.</summary>
+    /// <summary>
+    /// Swaps as soon as the finger makes for a neighbour, in doubt upwards or downwards. Its way counts, not the cell below it:
+    /// it may end early, leave by a corner, or be past the neighbour in the next step.
+    /// </summary>
     private void OnTouchMoved(Vector2 point)
     {
         PutEnlargedBack();
-        var (from, parts) = (touchedAt, (int)MathF.Ceiling(2 * (point - touchedAt).Length));
-        touchedAt = point;
-        for (var part = 1; part <= parts; part++) SwapTowards(Vector2.Lerp(from, point, part / (float)parts));
-    }
-
-    /// <summary>Swaps towards the finger as soon as it leaves the cell, upwards or downwards first.</summary>
-    private void SwapTowards(Vector2 point)
-    {
-        if (!IsOperatable() || IsShowTutor || MustUsePropWhenShowTutor || (swapPassiveCell ?? swapActiveCell) is not { } from || CellAt(point) is not { } touched) return;
-        var (rows, cols) = (Math.Sign(touched.row - from.row), Math.Sign(touched.col - from.col));
-        if (rows == 0 && cols == 0) return;
-        if (rows != 0) cols = 0;
+        var way = point - touchedAt;
+        if (way.Length < ShortestSwipe || !IsOperatable() || IsShowTutor || MustUsePropWhenShowTutor || (swapPassiveCell ?? swapActiveCell) is not { } from) return;
+        var (rows, cols) = MathF.Abs(way.Y) >= MathF.Abs(way.X) ? (Math.Sign(way.Y), 0) : (0, Math.Sign(way.X));
         if (level.currGrid.GetActiveCellAt(from.row + rows, from.col + cols) is not { swapable: true } target || !IsAllowed(target)) return;
         (swapActiveCell, swapPassiveCell) = (from, target);
         DoSwap();

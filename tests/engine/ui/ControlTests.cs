@@ -61,6 +61,19 @@ public sealed class ControlTests : UiTest
     }
 
     [Fact]
+    public void ASwipePressesASwipeButtonOnceWhereverItEnds()
+    {
+        var clicks = 0;
+        Box("Button", 540, 960, 200, 100).Add(new SwipeButton { Clicked = { () => clicks++ } });
+        Down(540, 960);
+        Move(580, 960);
+        Assert.Equal(1, clicks);
+        Move(540, 1300);
+        Up(540, 960);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void APressedButtonSitsOnItsLipUntilThePointerLeavesIt()
     {
         var box = Box("Button", 540, 960, 200, 100);

@@ -4,33 +4,23 @@ namespace Velvet.Tests.Board;
 
 public sealed class TouchTests : BoardTest
 {
-    [Fact]
-    public void AHeldTouchSwapsWithTheNeighbourThatItReachesAndThenWaitsForTheBoard()
+    /// <summary>A touch that trembles swaps nothing; a short swipe does, and a quick one that is past the neighbour in the next step.</summary>
+    [Theory]
+    [InlineData(0.3f, 30), InlineData(0.5f, 29), InlineData(3, 29)]
+    public void AHeldTouchSwapsWithTheNeighbourThatItMakesForAndThenWaitsForTheBoard(float cells, int left)
     {
         Play(NewStage());
         var cell = Match.m_ListBoard.First(static cell => Match.GetCanSwitching(cell).Count > 0);
         var (item, other) = (cell.m_Item!, Match.GetCanSwitching(cell)[0].m_Item!);
-        var far = Match.m_ListBoard.First(far => far.m_Item != item && !far.m_Item!.CheackNeighbor(item)).m_Item!;
-
-        item.OnPress(new());
-        far.OnEnter(new());
-        Assert.True(Match.TakesTouches);
-        item.OnRelease(new());
-        other.OnEnter(new());
-        Assert.True(Match.TakesTouches);
-
-        item.OnPress(new());
-        other.OnEnter(new());
-        item.OnRelease(new());
-        do
+        Swipe(item, other, cells);
+        while (left < 30 && !Match.TakesTouches)
         {
-            Assert.False(Match.TakesTouches);
-            far.OnPress(new());
+            other.OnPress(new());
             Assert.False(Item.SwitchStart);
             World.Step();
         }
-        while (Match.m_StepType != StepType.Wait || !Match.TakesTouches);
-        Assert.Equal(29, Match.m_CSD.LimitMove);
+        Settle();
+        Assert.Equal(left, Match.m_CSD.LimitMove);
     }
 
     [Fact]
@@ -39,9 +29,7 @@ public sealed class TouchTests : BoardTest
         var stage = NewStage();
         stage.panels[40].listinfo.Add(new() { paneltype = PanelType.Lolly_Cage, defence = 1 });
         Play(stage);
-        var caged = Match.m_ListBoard[40].m_Item!;
-        Match.m_ListBoard[41].m_Item!.OnPress(new());
-        caged.OnEnter(new());
+        Swipe(Match.m_ListBoard[41].m_Item!, Match.m_ListBoard[40].m_Item!, 1);
         Assert.Contains(Audio.Voices, static voice => voice.Clip.Name == "popup");
         Assert.True(Match.TakesTouches);
     }
@@ -62,4 +50,19 @@ public sealed class TouchTests : BoardTest
         }
         Assert.Empty(Errors);
     }
+
+    private static void Swipe(Item item, Item other, float cells)
+    {
+        _ = new SceneObject("Touches") { new EventSystem() };
+        // A touch that comes at once still means what was there before the board.
+        Until(() => !HastyTouches.Includes(PlaceOf(item)));
+        var (from, to) = (PlaceOf(item), PlaceOf(item) + cells * (PlaceOf(other) - PlaceOf(item)));
+        foreach (var touch in new InputEvent[] { new(InputKind.Down, from), new(InputKind.Move, to), new(InputKind.Up, to) })
+        {
+            Pointer.Push(touch);
+            Steps(1);
+        }
+    }
+
+    private static Vector2 PlaceOf(Item item) => Camera.Main!.WorldToScreen(item.Transform.Position).XY;
 }

@@ -1,8 +1,11 @@
 namespace Velvet.BoardCore;
 
-/// <summary>What touches on a piece do: a held touch that reaches a neighbour swaps the two.</summary>
-public abstract partial class Item : IPressHandler, IEnterHandler, IReleaseHandler
+/// <summary>What touches on a piece do: a held touch that makes for a neighbour swaps the two.</summary>
+public abstract partial class Item : IPressHandler, IDragHandler, IEnterHandler, IReleaseHandler
 {
+    /// <summary>A shorter way of the finger, in pixels of the screen, swaps nothing yet.</summary>
+    private const float ShortestSwipe = 30;
+
     static Item() => World.OnReset(static () => (SwitchingTouch, SwitchStart, Swap_A, Swap_B, OnItemClick) = (false, false, null, null, null));
 
     /// <summary>Raised for every piece that is pressed.</summary>
@@ -47,21 +50,23 @@ public abstract partial class Item : IPressHandler, IEnterHandler, IReleaseHandl
         }
     }
 
+    /// <summary>The way of the finger counts, not what it touches: it may end early, leave by a corner, or be past the neighbour in the next step.</summary>
+    public void OnDrag(PointerEvent e)
+    {
+        var way = e.Position - e.PressPosition;
+        if (!SwitchStart || Swap_A != this || way.Length < ShortestSwipe || m_MatchMgr is not { TakesTouches: true, m_TouchState: TouchState.Switching }) return;
+        var (aside, upright) = (way.X > 0 ? SQR_DIR.RIGHT : SQR_DIR.LEFT, way.Y > 0 ? SQR_DIR.TOP : SQR_DIR.BOTTOM);
+        if (m_Board[MathF.Abs(way.X) > MathF.Abs(way.Y) ? aside : upright]?.m_Item is not { } other) return;
+        Swap_B = other;
+        if (!gemRound.KanvuiTutorialManager.Instance.CanSwitchingItem(m_Board, other.m_Board)) return;
+        (SwitchingTouch, SwitchStart) = (true, false);
+        m_MatchMgr.Switching(this, other);
+    }
+
     public void OnEnter(PointerEvent e)
     {
-        if (!m_MatchMgr.TakesTouches || Swap_A is not { } first || first == this) return;
-        switch (m_MatchMgr.m_TouchState)
-        {
-            case TouchState.Switching when SwitchStart && CheackNeighbor(first):
-                Swap_B = this;
-                if (!gemRound.KanvuiTutorialManager.Instance.CanSwitchingItem(first.m_Board, m_Board)) return;
-                (SwitchingTouch, SwitchStart) = (true, false);
-                m_MatchMgr.Switching(first, this);
-                break;
-            case TouchState.JellyMonDrop:
-                (Swap_B, SwitchingTouch) = (this, true);
-                break;
-        }
+        if (m_MatchMgr.TakesTouches && m_MatchMgr.m_TouchState == TouchState.JellyMonDrop && Swap_A is { } first && first != this)
+            (Swap_B, SwitchingTouch) = (this, true);
     }
 
     public virtual void OnRelease(PointerEvent e)
