@@ -57,6 +57,35 @@ public sealed class AimedBoosterTests : ChipTest
     }
 
     [Fact]
+    public void AHammerBreaksNoBagThatTheGoalNeeds()
+    {
+        Play([["_:O6.0.1", "b:O1", "g", "b", "@"]], goals: "O1:2");
+        var (hammer, bag) = (World.First<BoosterMagicHammer>()!, World.First<PastryBag>()!);
+        hammer.UseBooster();
+        Steps(20);
+        Tap(ScreenPoint(0, 0));
+        Settle();
+        Assert.Equal((false, true), (bag.isCrushed, hammer.onSelect));
+        hammer.CancelBooster();
+        Level.TurnEnd();
+        Settle();
+        // Now both jails lie there.
+        Use<BoosterMagicHammer>(0, 0);
+        Assert.True(bag.isCrushed);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void RocketAndCandyBagOpenDrinksOfAnyColour(bool isRocket)
+    {
+        Play([["_:O11.5.H3", "b", "@"]]);
+        if (isRocket) Use<BoosterHBomb>(0, 0);
+        else Use<BoosterCandyPack>(0, 0);
+        Assert.Equal("_:O11.5.H2", ChipPicture.WordOf(Board.GetSlot(0, 0)));
+    }
+
+    [Fact]
     public void TheCollectorCountsItsColour()
     {
         PlayerData.current!.collectorData.colorType = ColorType.GREEN;
@@ -245,6 +274,13 @@ public sealed class AimedBoosterTests : ChipTest
         Play([["b", "g", "@"]], prepare: static () => Level.AddAdvertMoves());
         Assert.Equal(34, Level.MoveCount);
         Assert.Equal(0, Level.throwingMoveEffectCount);
+    }
+
+    [Fact]
+    public void PowersBroughtAlongAreNotLocked()
+    {
+        Play([["r:O1", "b:O1", "o:O1", "g", "y", "@"]], prepare: static () => Level.TakeHeadStart(HeadStartBoosterType.Bomb));
+        Assert.Equal("r:O1 b:O1 o:O1 g* y* @", string.Join(' ', Enumerable.Range(0, 6).Select(static x => ChipPicture.WordOf(Board.GetSlot(x, 0)))));
     }
 
     [Fact]

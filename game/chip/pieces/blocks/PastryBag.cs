@@ -29,7 +29,12 @@ public sealed partial class PastryBag : BlockInterface
     public Vector3 PosOffset = new(1.7f, 10);
     public Routine? shotCoroutine;
 
-    public override bool EnableBoosterHammer => !isCrushed;
+    public override bool EnableBoosterHammer => !isCrushed && !IsNeeded;
+
+    /// <summary>The goal asks for more jails than there are, and nothing else makes them.</summary>
+    private static bool IsNeeded =>
+        GameMain.main.countOfEachTargetCountPreValue[(int)CollectBlockType.ChocolateJail]
+            > BoardManager.main.Cells().Count(static cell => cell.GetBlock() is ChocolateJail { destroying: false });
 
     private Vector3 EffectPlace => Transform.Position + effectPosOffset;
 

@@ -19,7 +19,7 @@ public sealed class RainbowRainbowMixEffect : BombMixEffect
         HoldsFalling = true;
         BoardShake.Start(1.3f, 20);
         yield return Wait.Seconds(0.12f);
-        yield return CrushCircles(middle, null);
+        yield return CrushCircles(middle);
         End();
     }
 
@@ -33,7 +33,7 @@ public sealed class RainbowRainbowMixEffect : BombMixEffect
         yield return Wait.Seconds(2.5f);
         ShowLarge(SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.RainbowRainbowMixRemove), Transform.Position, 1.9f);
         yield return Wait.Seconds(0.12f);
-        yield return CrushCircles(middle, EmptyDrink);
+        yield return CrushCircles(middle);
         End();
     }
 
@@ -43,7 +43,7 @@ public sealed class RainbowRainbowMixEffect : BombMixEffect
     }
 
     /// <summary>Circles that reach nothing new take no time.</summary>
-    private IEnumerator CrushCircles(Slot middle, Action<Slot>? then)
+    private IEnumerator CrushCircles(Slot middle)
     {
         var paints = middle.IsPaintedJelly;
         var crushed = new HashSet<Slot>();
@@ -54,7 +54,8 @@ public sealed class RainbowRainbowMixEffect : BombMixEffect
             {
                 if (!crushed.Add(cell)) continue;
                 new Blast(id).Crush(cell.x, cell.y, Side.Null, paints);
-                then?.Invoke(cell);
+                // Drinks are emptied whatever their colour.
+                if (cell.block is SpriteDrink drink && drink != null) drink.CrushByForce();
             }
             if (crushed.Count > before) yield return Wait.Seconds(0.1f);
         }
@@ -65,12 +66,6 @@ public sealed class RainbowRainbowMixEffect : BombMixEffect
         for (var x = -radius; x <= radius; x++)
             for (var y = -radius; y <= radius; y++)
                 if (x * x + y * y <= radius * radius && BoardManager.main.GetSlot(middleX + x, middleY + y) is { } cell) yield return cell;
-    }
-
-    /// <summary>Drinks are emptied whatever their colour.</summary>
-    private static void EmptyDrink(Slot cell)
-    {
-        if (cell.block is SpriteDrink drink && drink != null) drink.CrushByForce();
     }
 
     private void End()

@@ -143,13 +143,13 @@ public sealed partial class GameMain
         }
     }
 
-    /// <summary>Cells whose simple chip may become a power, in any order.</summary>
+    /// <summary>Cells whose simple chip may become a power, in any order. Last come those that are locked, and those where a crow would take it.</summary>
     private static List<Slot> SimpleCells()
     {
         var cells = BoardManager.main.Cells()
             .Where(static cell => cell.canBeCrush && cell.GetChip() is { chipType: ChipType.SimpleChip, destroying: false }).ToList();
         Utils.Shuffle(cells);
-        return cells;
+        return [.. cells.OrderBy(static cell => cell.GetBlock() != null || System.Array.Exists(Utils.straightSides, side => cell[side]?.GetBlock() is MagicalCrow))];
     }
 
     private IEnumerator SoundConnectDelay(float delay)

@@ -9,6 +9,7 @@ public class BoosterHBomb(BoosterType type, BoosterCard card) : StockedBooster(t
     {
         SoundSFX.PlayCap(SFXIndex.GameItemUseHammer);
         var color = int.Max(cell.GetBlock() == null ? cell.GetChip()?.id ?? 0 : 0, 0);
+        if (cell.GetBlock() is SpriteDrink drink && drink != null) drink.CrushByForce();
         var kept = SetAside.Clear(cell);
         var rocket = NewRocket(color)?.Get<Chip>();
         if (rocket is not null)

@@ -49,7 +49,7 @@ public sealed partial class LevelBottomBar : Component, IEscape
             if (Engine.Instance?.UseProps(prop, cell) != true) return;
             Player?.ReduceProp(prop, 1, TrackGotSource.none);
             LevelDeal.Move();
-            if (Controller.MustUsePropWhenShowTutor) TutorManager.Instance!.TutoDone();
+            if (TutorManager.isTutorAct) TutorManager.Instance!.TutoDone();
         }
         CancelPropState();
     }
