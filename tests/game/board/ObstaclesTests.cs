@@ -155,20 +155,23 @@ public sealed class ObstaclesTests : BoardTest
         Assert.Equal([ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.PURPLE], Match.m_AppearColor);
     }
 
-    [Fact]
-    public void ATimeBombThatRanOutEndsTheLevelUntilMovesAreBought()
+    /// <summary>Of five moves that are bought, no bomb takes one away.</summary>
+    [Theory]
+    [InlineData(1, 30, 5)]
+    [InlineData(3, 1, 7)]
+    public void BombsWaitForMovesThatAreBought(int movesOfBombs, int moves, int movesAfter)
     {
         var stage = NewStage();
-        stage.TimeBomb_FirstCount = 1;
+        (stage.TimeBomb_FirstCount, stage.limit_Move) = (movesOfBombs, moves);
         foreach (var cell in new[] { 0, 8 }) stage.items[cell] = ItemType.TimeBomb;
         Play(stage);
         var from = Match.m_ListBoard.Last(static cell => Match.GetCanSwitching(cell).Count > 0);
         Match.Switching(from.m_Item!, Match.GetCanSwitching(from)[0].m_Item!);
-        Until(static () => MissionManager.Instance.m_FailType is FailType.TimeBombOver);
+        Until(static () => MissionManager.Instance.CheckMissionFail());
 
         MissionManager.Instance.AD_MoveAddCnt(5);
         Assert.False(MissionManager.Instance.CheckMissionFail());
-        Assert.All(Match.m_ListBoard.Select(static cell => cell.m_Item).OfType<TimeBombItem>(), static bomb => Assert.Equal(5, bomb.m_TimeBombCnt));
+        Assert.All(Match.m_ListBoard.Select(static cell => cell.m_Item).OfType<TimeBombItem>(), bomb => Assert.Equal(movesAfter, bomb.m_TimeBombCnt));
         Assert.Empty(Errors);
     }
 

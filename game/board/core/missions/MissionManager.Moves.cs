@@ -25,10 +25,10 @@ public sealed partial class MissionManager
         UI_ThreeMatch.Instance.MoveLimitSetting(CSD.LimitMove);
     }
 
-    /// <summary>The moves count at once, and the display counts up to them. When a bomb has run out, all bombs get moves too.</summary>
+    /// <summary>The moves count at once, and the display counts up to them. When the level was lost, all bombs get moves too.</summary>
     public Routine? AD_MoveAddCnt(int add)
     {
-        if (TimeBombOver != null) DefuseBombs(static left => left + ContinueMoves);
+        if (CheckMissionFail()) DefuseBombs(static left => left + ContinueMoves);
         CSD.limit_Move += add;
         var counting = StartRoutine(UI_ThreeMatch.Instance.CO_ADMoveLimitSetting(CSD.LimitMove, add));
         // While no moves were left, nobody looked whether the board still offers one.
