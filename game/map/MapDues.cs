@@ -21,8 +21,9 @@ public static class MapDues
         },
         ["look"] = static (user, key) =>
         {
-            user.GetSkin(key, TrackGotSource.Edit, newSkin: false);
             var (id, index) = SkinItem.GetIdAndIndex(key);
+            if (!user.GetSkinStatus(id).IsOwnSkin(index)) GlobalEventObserver.InvokeDressupUnlockEvent();
+            user.GetSkin(key, TrackGotSource.Edit, newSkin: false);
             user.GetSkinStatus(id).CurrSkin = index;
         },
     };

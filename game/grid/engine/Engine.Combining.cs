@@ -73,6 +73,8 @@ public sealed partial class Engine
     private void Combine(CellModel cell1, CellModel cell2, Func<ElementModel, ElementModel, CellModel?, BaseCommand> command)
     {
         if (cell1.element is not { } bomb1 || cell2.element is not { } bomb2) return;
+        foreach (var rocket in new[] { bomb1, bomb2 })
+            if (rocket.isStripedBomb) GlobalEventObserver.InvokeRocketEvent((BombType)rocket.subType is BombType.Horizontal);
         var jamSource = hasJamInCellArrays([cell1, cell2]);
         EliminateCell(cell1, ElimSource.Undefined, true, jamSource, null);
         EliminateCell(cell2, ElimSource.Undefined, true, jamSource, null);

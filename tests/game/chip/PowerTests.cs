@@ -28,6 +28,21 @@ public sealed class PowerTests : ChipTest
         }
     }
 
+    [Theory]
+    [InlineData(Powerup.ColorHBomb, 2), InlineData(Powerup.SimpleBomb, 1)]
+    public void RocketsThatMixCountAsLaunched(Powerup other, int launched)
+    {
+        Play(Tray);
+        Board.AddPowerup(2, 2, Powerup.ColorHBomb, -1);
+        Board.AddPowerup(3, 2, other, -1);
+        Settle();
+        var count = 0;
+        GlobalEventObserver.TriggerSpecialAbilityEvent += _ => count++;
+        Swap(Board.GetSlot(2, 2)!, Side.Right);
+        Settle();
+        Assert.Equal(launched, count);
+    }
+
     [Fact]
     public void AChameleonChangesItsColourAfterEachMove()
     {

@@ -89,6 +89,9 @@ public sealed partial class MatchManager
         if (A is JellyMon) A.Transform.Position = home.GetBoardPos();
         // Counted first, since what lies below the two may be the last goal.
         CountMove();
+        // Rainbows and ghosts let the rocket go off, which counts it.
+        if (A is not (RainbowItem or GhostItem) && B is not (RainbowItem or GhostItem))
+            foreach (var rocket in new[] { A, B }.OfType<LineXItem>()) GlobalEventObserver.InvokeTriggerSpecialAbilityEvent(rocket.m_ItemType);
         if (aCombines) home.CombineBrust(B.m_ItemType);
         else away.CombineBrust(A.m_ItemType);
         (A.m_BrustEffect, A.m_BrustArround) = (false, false);

@@ -57,6 +57,7 @@ internal sealed class SwapRun(Chip a, Chip b, Side direction)
     {
         var (kindA, kindB) = (a.chipType, b.chipType);
         var (target, sub) = Colours(a, b);
+        foreach (var kind in new[] { kindA, kindB }) GlobalEventObserver.InvokeTriggerSpecialBombEvent(kind);
         a.HideChip(true);
         b.HideChip(true);
         BombMixEffect.Mix(kindA, kindB, slotB, slotA, target, sub, direction);
