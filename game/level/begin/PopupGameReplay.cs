@@ -1,3 +1,4 @@
+using Match3;
 using Velvet.Shop;
 
 namespace Velvet.Levels;
@@ -32,15 +33,24 @@ public sealed partial class PopupGameReplay : LeavingPopup
         }
     }
 
-    /// <summary>The life of this attempt has gone by now. Without another one the level waits on its start screen.</summary>
+    /// <summary>
+    /// The life of this attempt has gone by now. Without another one the level waits on its start screen, as it does for boosters that cost nothing now.
+    /// </summary>
     private static void BeginAgain()
     {
-        if (Rehearsal.IsRunning || LevelEngines.Current is { TakesLives: false } || PlayerData.current?.stamina.Available() is not false)
+        var lacksLife = LevelEngines.Current is not { TakesLives: false } && PlayerData.current?.stamina.Available() is false;
+        if (Rehearsal.IsRunning || !lacksLife && !HasEndlessBoosters)
         {
             LevelExit.PlayAgain();
             return;
         }
         LevelEngines.Current?.OfferAgain();
-        Refill.Lives();
+        // Where the button was, a booster may be for sale.
+        HastyTouches.Surprise();
+        if (lacksLife) Refill.Lives();
     }
+
+    private static bool HasEndlessBoosters =>
+        PlayerData.current?.match3Data is { } player && Array.Exists(Enum.GetValues<HeadStartBoosterType>(), type =>
+            player.level >= BoosterUtility.GetHeadStartUnlockLevel((int)type) && player.GetInfinityRemainingTime(type) > 0);
 }

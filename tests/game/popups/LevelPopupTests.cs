@@ -66,6 +66,22 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal((left, lacksLife, !lacksLife), (player.stamina.count, World.First<PopupStaminaStore>() is not null, LoadSceneUtility.IsLoading));
     }
 
+    /// <summary>Where his finger is, another one may be for sale.</summary>
+    [Theory]
+    [InlineData(15, true)]
+    [InlineData(14, false)]
+    public void WhoBeginsAgainBringsEndlessBoostersAlong(int level, bool canUseThem)
+    {
+        player.match3Data.level = level;
+        player.match3Data.AddHeadStartBoosterInfinity(HeadStartBoosterType.Rocket, 600);
+        LevelDeal.Begin(new RocketsOnly());
+        Open<PopupGameReplay>(PopupType.PopupGameReplay);
+        Steps(90);
+        Tap(ScreenPlace.InPixels((RectTransform)World.Find("Replay")!.Transform).Center);
+        Steps(2);
+        Assert.Equal((canUseThem, canUseThem), (World.First<PopupGameStart>() is not null, HastyTouches.IsSurprise));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
