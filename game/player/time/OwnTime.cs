@@ -28,8 +28,8 @@ public sealed class OwnTime
     /// <summary>Others of its kind, in the order in which they were left.</summary>
     public SetAside[] others = [];
 
-    /// <summary>From the beginning of the first to the end of the last of those that are no longer kept: they have given what they had.</summary>
-    public long pastBegin, pastEnd;
+    /// <summary>The times of those that are no longer kept, which have given what they had. One that follows within a week belongs to the same.</summary>
+    public SetAside[] past = [];
 
     /// <summary>When the game looked at it last, by its own time.</summary>
     private long looked = (long)Clock.RealNow;
@@ -48,9 +48,9 @@ public sealed class OwnTime
     /// <summary>One that begins later than now, since the clock that has begun it was ahead.</summary>
     internal SetAside? Ahead(long now) => Array.Find(others, other => other.begin > now && !other.isOver);
 
-    internal Lasting Past => new(pastBegin, pastEnd);
+    internal SetAside? PastAt(long now) => Array.Find(past, time => time.Holds(now));
 
-    internal bool HasEarlier(long now) => pastEnd > 0 && pastBegin <= now || Array.Exists(others, other => other.begin <= now);
+    internal bool HasEarlier(long now) => Array.Exists([.. past, .. others], other => other.begin <= now);
 
     /// <summary>Keeps one more that can go on. The earliest gives way.</summary>
     internal void Keep(SetAside one)
@@ -58,7 +58,9 @@ public sealed class OwnTime
         if (others.Length == Most && others.MinBy(static other => other.begin) is { } earliest)
         {
             others = [.. others.Where(other => other != earliest)];
-            (pastBegin, pastEnd) = (pastEnd > 0 ? Math.Min(pastBegin, earliest.begin) : earliest.begin, Math.Max(pastEnd, earliest.end));
+            // What lies between them and a clock that was ahead is still to come.
+            SetAside[] near = [.. past.Where(time => time.begin <= earliest.end && earliest.begin < time.end + Jump), earliest];
+            past = [.. past.Except(near), new() { begin = near.Min(static time => time.begin), end = near.Max(static time => time.end) }];
         }
         others = [.. others, one];
     }

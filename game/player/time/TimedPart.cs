@@ -40,7 +40,7 @@ public sealed class TimedPart<T>(params string[] fields) where T : class
         if (OtherAt(now, own, Time(record)) is { } other) Exchange(record, own, other);
         var time = Time(record);
         // What was here has given all that it had: nothing begins before its end.
-        if (Kind is not TimeKind.Duration && !time.Holds(now) && own.Past.Holds(now)) return (int)Math.Min(own.pastEnd - now, time.Length);
+        if (Kind is not TimeKind.Duration && !time.Holds(now) && own.PastAt(now) is { } past) return (int)Math.Min(past.end - now, time.Length);
         own.Follow(time.Begin, now);
         var lag = own.TakeLag(now);
         if (lag > 0) Move!(record, lag);

@@ -67,7 +67,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     private static string FilePath => $"{Folders.PlayerData}/neighbourhood.json";
     private int Today => DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber + DaysAhead;
 
-    private static int Now => (int)TimeUtil.GetUTCTimestamp(second: true);
+    private static int Now => (int)Math.Min(TimeUtil.GetUTCTimestamp(second: true), int.MaxValue);
 
     /// <summary>Only used once <see cref="IsInReach"/> is true.</summary>
     private NeighbourhoodData Data => data!;

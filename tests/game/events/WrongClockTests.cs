@@ -20,7 +20,7 @@ public sealed class WrongClockTests : SaveTest
         ["the gift of members"] = (static () => Player.nextFreeSeniorGiftTime = InDays(1), static () => SeniorMemberManager.Instance!.isGiftReady()),
         ["cheaper moves of members"] = (
             static () => Player.nextDiscountOutOfMoveTime = InDays(1), static () => SeniorMemberManager.Instance!.isDiscountOutOfMoveReady()),
-        ["letters of neighbours"] = (static () => Letters(), static () => Letters() > 0),
+        ["letters of neighbours"] = (static () => Assert.NotEqual(0, Letters()), static () => Letters() > 0),
         ["the collector"] = (static () => CollectorUtility.GetRemainingTimeInSeconds(), static () => CollectorUtility.GetRemainingTimeInSeconds() is > 0 and <= 172800),
     };
 
@@ -41,7 +41,7 @@ public sealed class WrongClockTests : SaveTest
     [MemberData(nameof(Names))]
     public void NothingStaysShutUntilThen(string name)
     {
-        WallClock.Set(Noon.AddYears(5));
+        WallClock.Set(Noon.AddYears(15));
         Things[name].Do();
         WallClock.Set(Noon);
         var isOpenAtOnce = Things[name].IsOpen();

@@ -91,6 +91,24 @@ public sealed class WrongOnceTests : SaveTest
         }
     }
 
+    /// <summary>More days of a clock that was ahead than are kept. If nothing is known of the time before them, the first right day brings nothing.</summary>
+    [Theory]
+    [InlineData(15, 45, 0)]
+    [InlineData(15, 365, 0)]
+    [InlineData(0, 45, 1)]
+    public void WeeksAheadTakeNoPresentsOfTheDaysBefore(int first, int ahead, int missing)
+    {
+        var without = 0;
+        for (var day = 0; day < 45; day++)
+        {
+            Start(day >= first && day < first + 15 ? day + ahead : day);
+            if (DailyBonusUtility.Note() is null) without++;
+            TakeWhatIsOffered();
+        }
+        Start(30);
+        Assert.Equal((missing, true), (without, DailyBonusUtility.Note() is null));
+    }
+
     [Fact]
     public void WhatIsDamagedCostsOnlyItself()
     {
