@@ -94,7 +94,7 @@ public sealed class DirectUIView : Component
         playButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
         houseButton.Item.Active = PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap;
         mailButton.Item.Active = MailManager.IsUnLock;
-        houseButton.Count = ActivityFace.IsNewsOnMap() ? 1 : 0;
+        houseButton.Count = ActivityFace.IsNewsOnMap() || UserModel.Current is { } user && Velvet.HomeMap.Builders.HaveNews(user) ? 1 : 0;
         playButton.Item.Active = NextButton == playButton;
         playMiniGameButton.Item.Active = NextButton == playMiniGameButton;
     }

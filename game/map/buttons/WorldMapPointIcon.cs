@@ -43,7 +43,11 @@ public sealed class WorldMapPointIcon : Component
             skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Map/Icons/{name.ToLowerInvariant()}"),
             TakesTouches = false,
         };
-        var card = new PushButton(name, ButtonLook.Side, place) { Sound = "beach" };
+        var card = new PushButton(name, ButtonLook.Side, place)
+        {
+            Sound = "beach",
+            Count = UserModel.Current is { } user && Builders.HaveNews(user, other) ? 1 : 0,
+        };
         var portal = new MapPortal { targetMapName = name, TaskId = IslandTask };
         var tip = new Caption("Text", TextLook.WhiteNumber with { Size = 36 }, new RectTransform().Fill(26, 6, 26, 6)) { Key = "task." + IslandTask };
         SceneObject plate = new Panel("Tip", "kit/pill", RectTransform.At(TipAside, 0, 400, 76)) { tip };

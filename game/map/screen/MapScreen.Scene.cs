@@ -53,6 +53,7 @@ public sealed partial class MapScreen
             Icon = "map-ui/gown",
             Sound = "cloth_off",
             Clicked = { HomeScene.GoToDressingRoom },
+            Count = HomeScene.PayableThings(),
         };
         hud.Add(dress);
         HudBuilt?.Invoke(map, hud);

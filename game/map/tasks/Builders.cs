@@ -57,6 +57,16 @@ public static class Builders
         UserFile.Write(user);
     }
 
+    /// <summary>Something waits on a map, or on any: the end of a task, or one that can begin.</summary>
+    public static bool HaveNews(UserModel user, MapType? map = null) => user.GetTasks().Exists(id =>
+        (map is null || AreaConfig.Current.GetItem(TaskConfig.Current.GetItem(id)!.areaId)?.MapType == map.ToString())
+        && (user.EndedBuilds.Contains(id) || user.GetTaskInfo(id) is var task && task.Status switch
+        {
+            TaskStatus.Build => TimeLeft(task) == 0,
+            TaskStatus.Active => CanBegin(user, id),
+            _ => false,
+        }));
+
     /// <summary>The player has seen how a task ended, and has chosen what there was to choose.</summary>
     public static void MarkSeen(UserModel user, string id)
     {
