@@ -164,6 +164,7 @@ public sealed partial class BonusDataManager : IOrderAction
     {
         BirdType[] birds = [.. BonusBirds];
         Clear();
+        if (GameBonusBoxState == Entered) maxLevel = LastStation;
         if (birds.Length == 0)
         {
             user.MarkChanged();

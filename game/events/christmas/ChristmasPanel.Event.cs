@@ -55,7 +55,7 @@ public sealed partial class ChristmasPanel
             });
             LevelResults.Won += CountWin;
             LevelResults.Lost += CountLoss;
-            LevelStakes.Add("daily/icon-christmas", static () => LevelEngines.Current is { CostsLife: true } && Available() ? PlayerData.current!.WinStreakCount : 0);
+            LevelStakes.Add("daily/icon-christmas", static () => LevelEngines.Current is { CostsLife: true } && Available() ? PlayerData.current!.WinStreakCount % Longest : 0);
         }
 
         /// <summary>One more win in a row. After the winter it only pays what nobody came home to see. The caller saves.</summary>

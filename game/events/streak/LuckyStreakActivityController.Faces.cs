@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using Velvet.Home;
 using Velvet.HomeMap;
+using Velvet.Sessions;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
@@ -22,9 +23,11 @@ public sealed partial class LuckyStreakActivityController
     /// <summary>The carriage stands on the map. It comes with the opening, and leaves with the end.</summary>
     public bool IsCarOnMap => progress is { isOpenCutsceneFinished: true, isCloseCutsceneFinished: false } && !IsPlayingCutScene;
 
+    /// <summary>Only the house's board counts.</summary>
     [ModuleInitializer]
     internal static void TellStakes() =>
-        LevelStakes.Add("events/icon-streak", static () => Current is { } streak && streak.GetIsShowAwardsInLevel() ? streak.GetStreakCount(isPlayingLevel: true) : 0);
+        LevelStakes.Add("events/icon-streak", static () => Current is { } streak && streak.GetIsShowAwardsInLevel()
+            && GameManager_N.Instance?.CurrLevelStatus is { } level && LevelOrder.At(level.Level).Board is LevelBoard.Grid ? streak.GetStreakCount(isPlayingLevel: true) : 0);
 
     [ModuleInitializer]
     internal static void Register() => ActivityFace.Add(new(ActivityType.DailyEvent_LuckyStreak, "events/icon-streak", IsLeft: false, Place: 0)
@@ -41,7 +44,8 @@ public sealed partial class LuckyStreakActivityController
     {
         if (IsPlayingCutScene || MapScreen.Current is not { IsAtRest: true }) return;
         car.PlayClickAnim();
-        ShowMainUI();
+        if (progress.isClosed) CheckCloseCutscenePlay();
+        else ShowMainUI();
     }
 
     /// <summary>The carriage drives up, and tells what it is for.</summary>
