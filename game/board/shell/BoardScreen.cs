@@ -79,8 +79,8 @@ internal static class BoardScreen
             guide,
             currencies,
             tray,
-            hands[2],
-            new SceneObject("Hands", lowerHands) { hands[0], hands[1], hands[3], hands[4] },
+            hands[1],
+            new SceneObject("Hands", lowerHands) { hands[0], hands[2], hands[3], hands[4] },
             balloon,
             skip,
             words,
@@ -98,8 +98,8 @@ internal static class BoardScreen
     private static List<SceneObject> NewHands() =>
     [
         PointingHand.New("Hammer", "icons/hand-up", Pinned(Alignment.LowerCenter, -BoosterTray.CardStep, BelowCards, 84, 84)),
-        PointingHand.New("Shop", "icons/hand-down", Pinned(Alignment.LowerCenter, -430, 236, 84, 84)),
         PointingHand.New("Moves", "icons/hand-left", Pinned(Alignment.UpperLeft, 226, -346, 72, 72)),
+        PointingHand.New("Shop", "icons/hand-down", Pinned(Alignment.LowerCenter, -430, 236, 84, 84)),
         PointingHand.New("Bomb", "icons/hand-up", Pinned(Alignment.LowerCenter, 0, BelowCards, 84, 84)),
         PointingHand.New("Lightning", "icons/hand-up", Pinned(Alignment.LowerCenter, BoosterTray.CardStep, BelowCards, 84, 84)),
     ];

@@ -9,7 +9,7 @@ public sealed partial class UIGamePlay
     /// <summary>The hands that are wanted now.</summary>
     private int[] pointing = [];
 
-    /// <summary>At hammer, shop, moves, bomb and lightning.</summary>
+    /// <summary>At hammer, moves, shop, bomb and lightning.</summary>
     public required List<SceneObject> ArowAnim { get; init; }
 
     public void ShowArrows(int stage)

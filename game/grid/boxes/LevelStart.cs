@@ -188,7 +188,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     {
         LevelId = besideRoad?.Level ?? PlayerData.GetLevel();
         Title.Key = besideRoad?.Title ?? ("level.title", LevelId);
-        if (besideRoad is null && BonusDataManager.isBonus) Title.Label.Text += " Bonus";
+        if (besideRoad is null && BonusDataManager.isBonus) Title.Label.Text += " " + Texts.Of("level.bonus");
         Decorate();
         Goals.Show(LevelOrder.PreviewGoals(LevelId));
     }
