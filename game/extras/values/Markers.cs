@@ -1,6 +1,6 @@
 namespace Velvet.Extras;
 
-// Components that the design names. They do nothing, and nothing looks for them.
+// Marks for objects of a scene. They do nothing by themselves.
 
 public sealed class EmptyScript : Component;
 

@@ -262,7 +262,7 @@ public sealed class ActingBlocksTests : ChipTest
     public void AGingermanIsFreedOnceNothingCoversHim()
     {
         Play([["b:O1:RB12"], ["g:B1"], ["."], ["@"], ["g"]], goals: "RB:9");
-        Board.GetSlot(0, 3)!.RockCandyCrush();
+        Board.GetSlot(0, 3)!.CrushRockCandy();
         Steps(180);
         Assert.Equal(9, Level.countOfEachTargetCount[(int)CollectBlockType.RescueGingerMan]);
         Level.EventCounter();
@@ -279,7 +279,7 @@ public sealed class ActingBlocksTests : ChipTest
         Play([["b:B1:RB21", "g"], ["g", "@"]], goals: "RB:9");
         var man = Board.ObjRescueGingerMan.Values.Single();
         var look = man.GetBelow<LookAnimator>()!;
-        Board.GetSlot(0, 1)!.RockCandyCrush();
+        Board.GetSlot(0, 1)!.CrushRockCandy();
         man.Get<AnimationGingermanUnderTile>()!.PlayIdleAnimation(AnimationController.IdleAnimationType.GingermanUnderTile, new());
         Steps(30);
         Assert.True(look.Plays("Rotation"));

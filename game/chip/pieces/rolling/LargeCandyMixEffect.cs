@@ -124,7 +124,7 @@ public sealed class LargeCandyMixEffect : BombMixEffect
     private void Burst()
     {
         if (objRollingCandy is not null)
-            SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.LargeCandyCrush).ShowAt(objRollingCandy.Transform.Position, 0.6f);
+            SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.LargeCandyChipCrush).ShowAt(objRollingCandy.Transform.Position, 0.6f);
         ReleaseCells();
         SlotGravity.Reshading();
         SoundSFX.Play(SFXIndex.CandyBombCandyBombMixRollingEnd, false, 0);

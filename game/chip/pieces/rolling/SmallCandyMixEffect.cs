@@ -84,7 +84,7 @@ public partial class SmallCandyMixEffect : BombMixEffect
     private protected virtual void RemoveEffect()
     {
         if (objRollingCandy is not null)
-            SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.CandyCrush).ShowAt(objRollingCandy.Transform.Position, 0.6f);
+            SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.CandyChipCrush).ShowAt(objRollingCandy.Transform.Position, 0.6f);
         ClearRoll();
     }
 

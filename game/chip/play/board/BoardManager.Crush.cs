@@ -57,7 +57,7 @@ public sealed partial class BoardManager
         }
         else if (Target != GoalTarget.RescueVS || GameMain.main.currentTurn == VSTurn.Player)
         {
-            cell.RockCandyCrush();
+            cell.CrushRockCandy();
         }
     }
 

@@ -13,7 +13,7 @@ public sealed partial class Slot
         rockCandy.Level = level;
     }
 
-    public void RockCandyCrush()
+    public void CrushRockCandy()
     {
         if (rockCandy != null && rockCandy.Crush()) GameMain.main.CheckRescueGingerMan(x, y);
     }

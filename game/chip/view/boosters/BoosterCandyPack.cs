@@ -21,7 +21,7 @@ public sealed class BoosterCandyPack(BoosterType type, BoosterCard card) : Stock
         yield return Wait.Seconds(OpeningTime);
         if (pack != null)
         {
-            SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.LargeCandyCrush).ShowAt(pack.Transform.Position, BurstTime);
+            SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.LargeCandyChipCrush).ShowAt(pack.Transform.Position, BurstTime);
             World.Destroy(pack);
         }
         var kept = SetAside.Clear(cell);

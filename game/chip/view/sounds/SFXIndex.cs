@@ -1,6 +1,6 @@
 namespace Velvet.ChipCore;
 
-/// <summary>The sounds of the chip board. Their numbers belong to the game's design and stay.</summary>
+/// <summary>The sounds of the chip board. Their numbers stay.</summary>
 public enum SFXIndex
 {
     Combo_1,
