@@ -19,6 +19,20 @@ public sealed class EventCountTests : GridTest
         Assert.Equal((red, bombs), (Controller.levelLog.redElementCountForCarEvent, Controller.levelLog.bombGenerateCountForEventC));
     }
 
+    [Theory]
+    [InlineData("-", "!", 2)]
+    [InlineData("-", "x", 1)]
+    [InlineData("-", "g", 1)]
+    public void EachRocketOfASwapCountsAsLaunchedOnce(string first, string second, int launched)
+    {
+        Play(new SmallLevel("g b p g", $"{first} {second} r b", "b r y b").Create());
+        var count = 0;
+        GlobalEventObserver.TriggerSpecialAbilityEvent += _ => count++;
+        Engine.DoSwapping(Engine.TrySwapping(Board.GetCellAt(1, 0)!, Board.GetCellAt(1, 1)!)!);
+        Settle();
+        Assert.Equal(launched, count);
+    }
+
     private sealed class Wanting(ActivityType type, bool isWanted) : ActivityController
     {
         private readonly ToyCarRacingActivityUserModel progress = new();

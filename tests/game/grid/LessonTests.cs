@@ -125,6 +125,22 @@ public sealed class LessonTests : GridTest
         Assert.False(TutorManager.isTutorAct);
     }
 
+    /// <summary>The lesson would wait for a touch on what has gone.</summary>
+    [Fact]
+    public void ABoosterOnTheTaughtPieceEndsItsLesson()
+    {
+        GameManager_N.Instance!.InitUser();
+        Begin(LateLevel);
+        Drag(Lessons.CtrlList[0], Lessons.CtrlList[1]);
+        Rest();
+        var bar = LevelBottomBar.current!;
+        bar.Press(bar.GetItem(PropsType.Spoon)!.Get<LevelBottomBarItem>()!);
+        Assert.True(bar.UsingProps(Assert.Single(Lessons.CtrlList)));
+        Rest();
+        Assert.False(TutorManager.isTutorAct);
+        Assert.All(Cells(), static cell => Assert.True(Lessons.IsAllowMove(cell)));
+    }
+
     [Fact]
     public void WhoHasLearntItAllIsLeftAlone()
     {

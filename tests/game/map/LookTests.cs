@@ -102,12 +102,15 @@ public sealed class LookTests : MapTest
         Assert.Equal(Texts.Of("map.look.yours"), Panel.Badge.Label.Text);
         Choose(2);
         var price = SkinConfig.Current.GetItem(Door, 2)!.coinCost;
+        var looks = 0;
+        GlobalEventObserver.DressupUnlockEvent += () => looks++;
         Assert.Equal((Coins, false), (User.Cash, Panel._owned.Active));
         Panel.OnClickConfirm();
         Panel.OnClickConfirm();
         Steps(60);
         Assert.Equal((Coins - price, 2), (User.Cash, User.GetSkinStatus(Door).CurrSkin));
         Assert.Equal([1, 2], User.GetSkinStatus(Door).OwnSkins.Order());
+        Assert.Equal(1, looks);
     }
 
     [Fact]
