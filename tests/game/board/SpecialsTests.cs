@@ -60,6 +60,21 @@ public sealed class SpecialsTests : BoardTest
         Assert.Equal((99 - count, 98), (MissionManager.Instance.GetMissionLeftCnt(single), MissionManager.Instance.GetMissionLeftCnt(pair)));
     }
 
+    /// <summary>A ghost lets the rocket go off, which counts it already.</summary>
+    [Theory]
+    [InlineData(ItemType.Line_X, ItemType.Line_X, 2)]
+    [InlineData(ItemType.Butterfly, ItemType.Line_X, 1)]
+    [InlineData(ItemType.Ghost, ItemType.Line_X, 1)]
+    public void RocketsThatMixCountAsLaunched(ItemType pressed, ItemType other, int launched)
+    {
+        Play(NewBoard("12".PadRight(MatchDefine.Cells, '.'), [$"{pressed}", $"{other}"]));
+        var count = 0;
+        GlobalEventObserver.TriggerSpecialAbilityEvent += kind => count += kind == ItemType.Line_X ? 1 : 0;
+        Match.Switching(Match.m_ListBoard[0].m_Item!, Match.m_ListBoard[1].m_Item!);
+        Showcase.EndTurn();
+        Assert.Equal(launched, count);
+    }
+
     [Fact]
     public void WhatARainbowChangesInACageIsLeftInItsUsualSize()
     {
