@@ -11,7 +11,7 @@ public sealed class OwnTime
     /// </summary>
     private const int Jump = 7 * Lasting.Day;
 
-    /// <summary>How many others are kept, to go on when the clock stands in their time again.</summary>
+    /// <summary>How many others are kept, to go on when the clock stands in their time again, and how many times of earlier ones.</summary>
     private const int Most = 12;
 
     /// <summary>
@@ -60,7 +60,7 @@ public sealed class OwnTime
             others = [.. others.Where(other => other != earliest)];
             // What lies between them and a clock that was ahead is still to come.
             SetAside[] near = [.. past.Where(time => time.begin <= earliest.end && earliest.begin < time.end + Jump), earliest];
-            past = [.. past.Except(near), new() { begin = near.Min(static time => time.begin), end = near.Max(static time => time.end) }];
+            past = [.. past.Except(near).TakeLast(Most - 1), new() { begin = near.Min(static time => time.begin), end = near.Max(static time => time.end) }];
         }
         others = [.. others, one];
     }

@@ -109,6 +109,19 @@ public sealed class WrongOnceTests : SaveTest
         Assert.Equal((missing, true), (without, DailyBonusUtility.Note() is null));
     }
 
+    /// <summary>Somebody who comes every second week, for years.</summary>
+    [Fact]
+    public void SeldomVisitsDoNotFillTheRecord()
+    {
+        Start(0);
+        for (var day = 14; day < 700; day += 14)
+        {
+            WallClock.Set(Noon.AddDays(day));
+            PlayerDay.Follow(Player);
+        }
+        Assert.Equal((12, 12), (Player.dayTime.others.Length, Player.dayTime.past.Length));
+    }
+
     [Fact]
     public void WhatIsDamagedCostsOnlyItself()
     {
