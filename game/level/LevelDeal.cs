@@ -60,7 +60,10 @@ public static class LevelDeal
     /// <summary>A move was made, or a booster used.</summary>
     public static void Move()
     {
-        if (HasMoved || IsOver || Won is not null) return;
+        if (IsOver || Won is not null) return;
+        // The first of the moves that were bought.
+        if (deal is { pays.Length: > 0 }) GoOn();
+        if (HasMoved) return;
         HasMoved = true;
         if (!Rehearsal.IsRunning) LevelEngines.Current?.TakeStakes();
         UseUp();
@@ -76,6 +79,7 @@ public static class LevelDeal
         // What falls by itself may win a level before the first move.
         var open = deal ?? Deals.Open(new() { kind = Kind });
         open.pays = Deal.Note(new(Source, (RewardType.CurrencyCoin, Won.Coins), (RewardType.CurrencyGem, BonusPopup.GemsOfWin)));
+        deal = null;
         Deals.CarryOut(open);
         LevelResults.TellOfWin(player);
     }
@@ -106,11 +110,12 @@ public static class LevelDeal
         SetRefusal(true);
     }
 
-    /// <summary>Moves were taken, and are paid with this save.</summary>
-    public static void GoOn()
+    /// <summary>Moves were taken, and are paid with this save. Until one of them is made they count as refused when the level ends, and their gems come back.</summary>
+    public static void GoOn(int gems = 0)
     {
         if (World.First<MovesOnOffer>() is { } offer) World.Destroy(offer.Owner);
-        deal?.step = Begun;
+        if (gems == 0) deal?.step = Begun;
+        deal?.pays = gems == 0 ? [] : Deal.Note(new(Source, (RewardType.CurrencyGem, gems)));
         PlayerFiles.Save();
     }
 
@@ -138,6 +143,7 @@ public static class LevelDeal
     {
         IsOver = true;
         LevelAttempt.Leave();
+        if (PlayerData.current is { } player) deal?.Credit(player, item: Source);
         if (deal is { } open) Deals.Drop(open);
         else PlayerFiles.Save();
         deal = null;
@@ -178,6 +184,7 @@ public static class LevelDeal
         // The record was read a moment ago, and its quests may not listen yet.
         player.questData.Open();
         LevelResults.EndStreaks(player);
+        level.Credit(player, item: Source);
         if (level.step != OutOfMoves) return;
         var wasFull = player.stamina.IsFull();
         player.stamina.Add(-1, ignoreInfinity: false);

@@ -35,9 +35,10 @@ internal sealed class LevelTorment() : Torment("levels", 360)
             : after == before with { Boosters = before.Boosters - 1 }),
         // Now and then the last move wins.
         ["runs out"] = static (before, after) => after == before || after == before with { Lives = before.Lives - 1 } || IsWon(before, after),
-        ["is helped on"] = static (before, after) =>
-            after == before with { Lives = before.Lives - 1 } || after == before with { Gems = before.Gems - PopupGameOutOfMoves.FullPrice },
-        ["wins"] = static (before, after) => after == before || IsWon(before, after),
+        ["is helped on"] = static (before, after) => after == before with { Lives = before.Lives - 1 },
+        // No move was made with those that were bought.
+        ["wins"] = static (before, after) =>
+            after == before with { Lives = before.Lives - 1, Gems = before.Gems + PopupGameOutOfMoves.FullPrice } || IsWon(before, after),
         ["celebrates"] = static (before, after) => after.Coins >= before.Coins && after == before with { Coins = after.Coins },
     };
 

@@ -55,7 +55,7 @@ public sealed partial class AddFiveStep : HangingPanel
         }
         if (IsDiscounted) SeniorMemberManager.UseDiscount(player);
         player.Receive(RewardType.CurrencyGem, -price, "more-moves");
-        Take();
+        Take(price);
     }
 
     public void OnAdd5MovesAds()
@@ -133,11 +133,11 @@ public sealed partial class AddFiveStep : HangingPanel
         if (this != null && !IsHiding() && !confirmed) Close();
     }
 
-    private void Take()
+    private void Take(int gems = 0)
     {
         if (addMovesData is not { } offer || LevelController.current is not { } controller) return;
         confirmed = true;
-        LevelDeal.GoOn();
+        LevelDeal.GoOn(gems);
         SoundManager_N.Instance?.AddFiveStep();
         SoundManager_N.Instance?.PlayLevelContinue();
         controller.OnConfirmAddFive(offer);

@@ -109,22 +109,22 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
         Report();
         if (price == DiscountPrice) SeniorMemberManager.UseDiscount(player);
         player.Receive(RewardType.CurrencyGem, -price, "more-moves");
-        GoOn(moves);
+        GoOn(moves, price);
     }
 
     private static void Report() =>
         LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._lose, Feature_LEVEL_TRACKING.TRACKING_BUTTON._more_moves);
 
-    private void GoOn(int moves)
+    private void GoOn(int moves, int gems = 0)
     {
-        Take(moves);
+        Take(moves, gems);
         CloseInternal();
     }
 
-    private void Take(int moves)
+    private void Take(int moves, int gems = 0)
     {
         invokeDenyEvent = false;
-        LevelDeal.GoOn();
+        LevelDeal.GoOn(gems);
         AcceptEvent?.Invoke(moves);
     }
 }

@@ -134,6 +134,7 @@ public sealed class LevelPlayTests : GridTest
         Until(static () => Controller.IsOperatable());
         Assert.Equal((5, 10, 5), (Level.moves, player.gemCount, player.stamina.count));
 
+        LevelDeal.Move();
         Level.moves = 0;
         Engine.Instance!.isStable = false;
         AwaitOffer().OnClose();

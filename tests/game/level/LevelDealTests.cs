@@ -43,6 +43,31 @@ public sealed class LevelDealTests : SaveTest
         Assert.Equal(lives, Player.stamina.count);
     }
 
+    /// <summary>More moves were bought, and the level ends before or after the first of them was made.</summary>
+    [Theory]
+    [InlineData("closed", false, 4, 0)]
+    [InlineData("closed", true, 5, -50)]
+    [InlineData("lost", false, 4, 0)]
+    [InlineData("stuck", false, 5, 0)]
+    [InlineData("won", false, 5, -50 + BonusPopup.GemsOfWin)]
+    public void BoughtMovesOfWhichNoneWasMadeArePaidBack(string end, bool hasMoved, int lives, int gems)
+    {
+        Start();
+        Player.gemCount = 60;
+        LevelDeal.Begin(new Board());
+        LevelDeal.Move();
+        LevelDeal.OfferMoves();
+        Player.Receive(RewardType.CurrencyGem, -50);
+        LevelDeal.GoOn(50);
+        if (hasMoved) LevelDeal.Move();
+        if (end == "lost") LevelDeal.Lose();
+        if (end == "stuck") LevelDeal.GiveBack();
+        if (end == "won") LevelDeal.Win();
+        if (end != "closed") LevelDeal.Close();
+        Start();
+        Assert.Equal((lives, 60 + gems), (Player.stamina.count, Player.gemCount));
+    }
+
     /// <summary>Nobody keeps wins in a row by closing the window in a level that goes badly.</summary>
     [Theory]
     [InlineData(false, 3, 1)]
