@@ -17,10 +17,11 @@ public sealed class ActingBlocksTests : ChipTest
             prepare: static () => Level.TakeHeadStart(HeadStartBoosterType.Bomb),
             watch: () =>
             {
-                if (Level.animate == 0 || !Level.isFirstBoardSetting) return;
+                if (!Level.isFirstBoardSetting) return;
+                Assert.DoesNotContain(Board.Chips(), static chip => chip.chipType == ChipType.SimpleBomb);
+                if (Level.animate == 0) return;
                 held++;
                 Assert.Equal(0, Level.matching);
-                Assert.DoesNotContain(Board.Chips(), static chip => chip.chipType == ChipType.SimpleBomb);
             });
         Assert.True(held > 0);
         Assert.Contains(Board.Chips(), static chip => chip.chipType == ChipType.SimpleBomb);

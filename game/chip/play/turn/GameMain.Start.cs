@@ -123,8 +123,8 @@ public sealed partial class GameMain
     {
         (isBonusTime, canSwap) = (true, false);
         yield return Wait.Seconds(0.75f);
-        // Parts of the board may still be on their way.
-        yield return Wait.Until(() => actors.Count == 0);
+        // Parts of the board may still be on their way, and what they bring together bursts.
+        yield return Wait.Until(() => !isFirstBoardSetting && actors.Count == 0);
         var cells = new Queue<Slot>(SimpleCells());
         if (headstartBooster[(int)HeadStartBoosterType.Rocket] > 0) yield return Place(cells, Powerup.ColorHBomb, Powerup.ColorVBomb);
         if (headstartBooster[(int)HeadStartBoosterType.Bomb] > 0) yield return Place(cells, Powerup.SimpleBomb, Powerup.SimpleBomb);
@@ -143,13 +143,15 @@ public sealed partial class GameMain
         }
     }
 
-    /// <summary>Cells whose simple chip may become a power, in any order. Last come those that are locked, and those where a crow would take it.</summary>
+    /// <summary>Cells whose simple chip may become a power, in any order. Last come those where it could not be swapped, or a crow would take it.</summary>
     private static List<Slot> SimpleCells()
     {
+        var loose = Neighbours().Where(static pair => pair.From.GetBlock() == null && pair.To.GetBlock() == null)
+            .SelectMany(static pair => new[] { pair.From, pair.To }).ToHashSet();
         var cells = BoardManager.main.Cells()
             .Where(static cell => cell.canBeCrush && cell.GetChip() is { chipType: ChipType.SimpleChip, destroying: false }).ToList();
         Utils.Shuffle(cells);
-        return [.. cells.OrderBy(static cell => cell.GetBlock() != null || System.Array.Exists(Utils.straightSides, side => cell[side]?.GetBlock() is MagicalCrow))];
+        return [.. cells.OrderBy(cell => !loose.Contains(cell) || System.Array.Exists(Utils.straightSides, side => cell[side]?.GetBlock() is MagicalCrow))];
     }
 
     private IEnumerator SoundConnectDelay(float delay)
