@@ -75,14 +75,14 @@ public sealed class AimedBoosterTests : ChipTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void RocketAndCandyBagOpenDrinksOfAnyColour(bool isRocket)
+    [InlineData(true, 0), InlineData(true, 1)]
+    [InlineData(false, 0), InlineData(false, 1)]
+    public void RocketAndCandyBagOpenDrinksOfAnyColour(bool isRocket, int x)
     {
-        Play([["_:O11.5.H3", "b", "@"]]);
-        if (isRocket) Use<BoosterHBomb>(0, 0);
-        else Use<BoosterCandyPack>(0, 0);
-        Assert.Equal("_:O11.5.H2", ChipPicture.WordOf(Board.GetSlot(0, 0)));
+        Play([["_:O11.5.H3", "b", "_:O11.1.H3", ".", "g", "@"]]);
+        if (isRocket) Use<BoosterHBomb>(x, 0);
+        else Use<BoosterCandyPack>(x, 0);
+        Assert.Equal(("_:O11.5.H2", "_:O11.1.H2"), (ChipPicture.WordOf(Board.GetSlot(0, 0)), ChipPicture.WordOf(Board.GetSlot(2, 0))));
     }
 
     [Fact]

@@ -9,11 +9,13 @@ public class BoosterHBomb(BoosterType type, BoosterCard card) : StockedBooster(t
     {
         SoundSFX.PlayCap(SFXIndex.GameItemUseHammer);
         var color = int.Max(cell.GetBlock() == null ? cell.GetChip()?.id ?? 0 : 0, 0);
-        if (cell.GetBlock() is SpriteDrink drink && drink != null) drink.CrushByForce();
         var kept = SetAside.Clear(cell);
         var rocket = NewRocket(color)?.Get<Chip>();
         if (rocket is not null)
         {
+            // Drinks in its way are emptied whatever their colour. It does so itself with those of its own.
+            foreach (var other in BoardManager.main.Cells().Where(other => rocket is ColorVBomb ? other.x == cell.x : other.y == cell.y))
+                if (other.GetBlock() is SpriteDrink drink && drink != null && (other == cell || drink.DrinkID != color)) drink.CrushByForce();
             cell.SetChip(rocket);
             rocket.Transform.LocalPosition = default;
             rocket.DestroyChip(-1, Side.Null, true);
