@@ -56,7 +56,7 @@ public sealed class TrayTests : IDisposable
         "goals PastryBag 2, Chameleon 1, MakeCandyChip 1",
         "no piece counts for the goal PastryBag", "no piece counts for the goal Chameleon", "no piece counts for the goal MakeCandyChip")]
     [InlineData("goals Jelly", "board 1: it has no jelly to begin with")]
-    [InlineData("goals BringDown 2", "board 1: nothing to bring down comes in", "board 1: nothing can be brought down")]
+    [InlineData("goals BringDown 2\nx = exit", "board 1: nothing to bring down comes in", "board 1: a column has no way out")]
     [InlineData("goals NormalRed 9\ncolours red blue", "board 1: fewer than 3 colours fall")]
     [InlineData("goals NormalRed 9\nturn 3x3 at 1 1 left\nturn 2x2 at 3 3 left", "board 1: two moving parts meet at (2, 6)")]
     [InlineData("goals NormalRed 9\nturn 3x3 at 1 1 left\nx = wall above + NumberChocolate 2", "board 1: its number chocolates do not open one after another", "board 1: a moving part has a wall at (0, 8)")]

@@ -100,7 +100,8 @@ public static class TrayRules
         if (level.target is GoalTarget.BringDown or GoalTarget.CollectCracker)
         {
             if (!cells.Any(cell => board.bringDownGenerator[cell.x, cell.y])) yield return "nothing to bring down comes in";
-            if (!cells.Any(cell => board.bringDownGoal[cell.x, cell.y])) yield return "nothing can be brought down";
+            // A piece may come to rest in any column, and only luck would bring it to another one.
+            if (cells.GroupBy(static cell => cell.x).Any(column => !column.Any(cell => board.bringDownGoal[cell.x, cell.y]))) yield return "a column has no way out";
         }
         if (level.target == GoalTarget.Lanternway && !board.GetSlot(board.gateEnterX, board.gateEnterY)) yield return "its road begins nowhere";
         if (level.target == GoalTarget.Lanternway && index < level.SubMapCount - 1 && !board.GetSlot(board.gateExitX, board.gateExitY))
