@@ -47,6 +47,6 @@ public sealed partial class LevelStart
             0);
         Model.Instance.UpdatePlayerDressupData();
         LevelExit.FadeMusic();
-        GameManager_N.Instance?.GotoLevelScene(LevelId, extraMoves || EndlessSeconds(HeadStartBoosterType.Move) > 0);
+        GameManager_N.Instance?.GotoLevelScene(LevelId, extraMoves || EndlessMoves.Item.Active);
     }
 }

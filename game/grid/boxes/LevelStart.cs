@@ -150,7 +150,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     protected override void OnCreate() => ModelBinder.BindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);
 
-    protected override void OnFirstFrame() => CallRepeatedly(FollowEndless, 1);
+    protected override void OnFirstFrame() => CallRepeatedly(FollowClock, 1);
 
     protected override void OnFrame()
     {
@@ -230,6 +230,12 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     private void SetProps()
     {
         for (var i = 0; i < props.Count; i++) props[i].SetModel(ModelOf(i));
+    }
+
+    /// <summary>What was there at the touch comes along, however long an advert before the level lasts.</summary>
+    private void FollowClock()
+    {
+        if (!Attention.IsAway) FollowEndless();
     }
 
     /// <summary>Props that cost nothing for a while come along unasked, and no longer once their time is over.</summary>

@@ -27,20 +27,22 @@ public sealed partial class PopupGameStart
         Note($"play level {player.match3Data.level}");
         Report(player, TRACKING_BUTTON._play, TRACKING_BOOSTER_NAME.NONE);
         isLeaving = true;
-        if (IsInLevel && !isPlayNextLevel) LevelAdverts.BeforeRetry(player.match3Data.level, () => Load(player, GiveBoosters));
-        else Load(player, GiveBoosters);
+        var boosters = GiveBoosters;
+        if (IsInLevel && !isPlayNextLevel) LevelAdverts.BeforeRetry(player.match3Data.level, () => Load(player, boosters));
+        else Load(player, boosters);
     }
 
     public void OnEventButtonGamePlay3Moves()
     {
         if (PlayerData.current is not { } player || !CanPlay(player, ServiceUtility.RequiredInternet)) return;
         Note($"ads +3 moves level {player.match3Data.level}");
+        var boosters = GiveBoosters;
         AdvertisementManager.Instance?.ShowRewardedAd(() =>
         {
             if (isLeaving) return;
             isLeaving = true;
             Note("ads +3 moves => reward");
-            Load(player, GiveBoosters + AddAdvertMoves);
+            Load(player, boosters + AddAdvertMoves);
             AppEventTracker.LogEventRewardAd(AdvertPlace, true);
             if (LevelAdverts.CountExtraMoves(player)) Tracker.LogEvent("5_ads_3_moves");
         }, static () =>
@@ -50,13 +52,16 @@ public sealed partial class PopupGameStart
         });
     }
 
-    /// <summary>Hands the level what was chosen. The action must not refer to the popup, or all pictures of the heroine would stay in memory.</summary>
+    /// <summary>
+    /// Hands the level what is chosen now: an advert before it may outlast a booster that costs nothing for a while. The action must not refer to the popup, or all
+    /// pictures of the heroine would stay in memory.
+    /// </summary>
     public Action GiveBoosters
     {
         get
         {
             EndEndless();
-            var (chosen, endless) = (boosterSelected, boosterEndless);
+            bool[] chosen = [.. boosterSelected], endless = [.. boosterEndless];
             return () => GiveAll(chosen, endless);
         }
     }

@@ -309,6 +309,34 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal([2, 2, 2], player.match3Data.headStartBoosterCounts);
     }
 
+    /// <summary>What was there at the touch comes along, however long the advert lasts.</summary>
+    [Theory]
+    [InlineData(100, PopupType.PopupGameStart)]
+    [InlineData(102, PopupType.PopupLevelStart)]
+    public void AnAdvertBeforeALevelCostsNoEndlessBooster(int level, PopupType type)
+    {
+        GameScenes.Register();
+        _ = LoadSceneManager.Instance;
+        PropConfig.Current.Init();
+        GameManager_N.Instance!.InitUser();
+        var adverts = new AdvertsStandIn();
+        (Platform.Adverts, Platform.Mediation) = (adverts, new MediationStandIn());
+        _ = AdvertisementManager.Instance;
+        Steps(60);
+        (player.match3Data.level, player.mainLevel, adverts.Delay) = (level, level, 4);
+        player.match3Data.AddHeadStartBoosterInfinity(HeadStartBoosterType.Rocket, 3);
+        var brought = 0;
+        GlobalEventObserver.UseHeadStartBoosterEvent += booster => brought += booster is HeadStartBoosterType.Rocket ? 1 : 0;
+        if (Open<PopupBase>(type) is LevelStart box) box.OnExtraMovesPlay();
+        else World.First<PopupGameStart>()!.OnEventButtonGamePlay3Moves();
+        Until(static () => LoadSceneUtility.IsLoading);
+        Assert.Equal(0, player.match3Data.GetInfinityRemainingTime(HeadStartBoosterType.Rocket));
+        Until(static () => LevelEngines.Current is not null && !LoadSceneUtility.IsLoading);
+        LevelDeal.Move();
+        // The house takes its own from what lies ready.
+        Assert.Equal(1, brought + GameManager_N.Instance.SelectedStartPropDict.GetValueOrDefault(StartPropType.Stripe));
+    }
+
     /// <summary>Also when the player goes on while the number still counts up.</summary>
     [Theory]
     [InlineData(false)]
