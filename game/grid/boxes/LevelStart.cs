@@ -43,8 +43,11 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     /// <summary>The level that is offered when it lies beside the road; none for the player's next one.</summary>
     private (int Level, TextKey Title)? besideRoad;
-    private StartDecoration? decoration;
     private bool isFilled;
+
+    /// <summary>The event that has something to say of the level, and what it shows; none for most.</summary>
+    private ActivityFace? decorator;
+    private StartDecoration? decoration;
 
     public required Ribbon Title { get; init; }
     public required Onlookers Friends { get; init; }
@@ -197,7 +200,9 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     private void Decorate()
     {
         var status = GameManager_N.Instance?.GetLevelStatus(LevelId);
-        decoration = status is null ? null : ActivityFace.All.Select(face => face.InStartBox(status)).FirstOrDefault(static shown => shown is not null);
+        (decorator, decoration) = status is null
+            ? default
+            : ActivityFace.All.Select(face => (face, shown: face.InStartBox(status))).FirstOrDefault(static one => one.shown is not null);
         Fill(Strip, decoration?.Strip);
         Fill(Guests, decoration?.Above);
         MakeRoom(Strip.Active);
@@ -235,7 +240,13 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     /// <summary>What was there at the touch comes along, however long an advert before the level lasts.</summary>
     private void FollowClock()
     {
-        if (!Attention.IsAway) FollowEndless();
+        if (isPlay || Attention.IsAway) return;
+        FollowEndless();
+        if (decorator is not { Remaining: <= ActivityController.LastSecond }) return;
+        // What the event has promised goes with it, and so do levels of its own.
+        LevelsOfEvents.Between?.Invoke();
+        if (decoration?.LetsIn is null) Decorate();
+        else OnClose();
     }
 
     /// <summary>Props that cost nothing for a while come along unasked, and no longer once their time is over.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using Velvet.Activities;
+using Velvet.GridCore;
 using Velvet.Home;
 using Velvet.Services;
 using Velvet.Sessions;
@@ -174,6 +175,28 @@ public sealed class ActivityTests : MapTest
         LoadSceneManager.Instance!.Enter(LoadSceneUtility.DressupScene);
         streak.Refresh(1);
         Assert.Equal(ActivityStatus.Closed, streak.GetActivityStatus());
+    }
+
+    /// <summary>Whoever leaves the box open over the end, on the map or after a level, is not promised what does not come.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheStartBoxPromisesNothingOfAStreakThatIsOver(bool isInLevel)
+    {
+        var monday = Friday.AddDays(3);
+        Play(monday);
+        var progress = ActivityManager.Instance!.GetUserModel<LuckyStreakActivityUserModel>(ActivityType.DailyEvent_LuckyStreak)!;
+        (progress.isOpenCutsceneFinished, progress.streakCount) = (true, 3);
+        PlayerData.current!.match3Data.Repair();
+        PlayerData.current.match3Data.level = LevelRoad.FirstOf(LevelBoard.Grid, 150);
+        if (isInLevel) GameManager_N.Instance!.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false);
+        NextLevel.Offer();
+        Steps(10);
+        var box = World.First<LevelStart>()!;
+        Assert.True(box.Strip.Active);
+        WallClock.Set(monday.AddDays(5));
+        Steps(130);
+        Assert.False(box.Strip.Active);
     }
 
     /// <summary>A new start of the game by somebody who is at level 150 and goes to the map.</summary>
