@@ -138,6 +138,12 @@ public sealed partial class LevelController
     /// <summary>At the beach party an attempt needs a shovel. Whoever has none left is offered some, and goes home without.</summary>
     private void TellOfRest()
     {
+        // Nobody needs shovels for a party that is over.
+        if (BeachActivityController.Current is not { Progress.timeLeft: > ActivityController.LastSecond })
+        {
+            GoHome();
+            return;
+        }
         PopupSystem.Instance?.CloseAllPopupsImmediately();
         PopupPanelManager.Show<BeachActivityBuyEnergyUI>(onLoadDone: box => box.OnHideDone += () => Attention.WhenFree(this, () =>
         {

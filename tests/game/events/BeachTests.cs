@@ -1,8 +1,10 @@
 using Velvet.Activities;
+using Velvet.GridCore;
 using Velvet.Home;
 using Velvet.HomeMap;
 using Velvet.Popups;
 using Velvet.Sessions;
+using Velvet.Tests.Grid;
 using Velvet.Tests.Map;
 
 namespace Velvet.Tests.Events;
@@ -182,6 +184,31 @@ public sealed class BeachTests : MapTest
         Await(static () => BeachActivityStatusUI.instance);
         Steps(30);
         Assert.Single(World.All<BeachActivityStatusUI>());
+    }
+
+    /// <summary>Nobody begins a level of a party that is over, and whoever has lost one is sold no shovels for it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LevelsOfTheBeachGoWithTheParty(bool isPlayed)
+    {
+        Play(FirstOfMonth);
+        PlayerData.current!.match3Data.Repair();
+        Begin();
+        var level = Party.GetLevelId();
+        var controller = new LevelController();
+        if (isPlayed)
+        {
+            GameManager_N.Instance!.GotoLevelScene(level, extraMoves: false);
+            _ = new SceneObject("Level") { controller };
+            controller.Take(new SmallLevel("g b p g", "r y r r", "b r y b") { Level = $$"""{"id": {{level}}}""" }.Create());
+        }
+        else LevelStart.OpenBeside(level);
+        WallClock.Set(FirstOfMonth.AddDays(8));
+        Steps(130);
+        if (isPlayed) controller.OfferAgain();
+        Steps(60);
+        Assert.Equal((null, null), (World.First<LevelStart>(), World.First<BeachActivityBuyEnergyUI>()));
     }
 
     [Fact]
