@@ -1,6 +1,7 @@
 using Dressup;
 using Velvet.Adverts;
 using Velvet.Home;
+using Velvet.HomeMap;
 using Velvet.Services;
 using Velvet.Sessions;
 
@@ -94,10 +95,14 @@ public sealed class DirectUIView : Component
         playButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
         houseButton.Item.Active = PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap;
         mailButton.Item.Active = MailManager.IsUnLock;
-        houseButton.Count = ActivityFace.IsNewsOnMap() || UserModel.Current is { } user && Velvet.HomeMap.Builders.HaveNews(user) ? 1 : 0;
+        CallRepeatedly(LookAtHouse, 1);
+        LookAtHouse();
         playButton.Item.Active = NextButton == playButton;
         playMiniGameButton.Item.Active = NextButton == playMiniGameButton;
     }
+
+    /// <summary>Work there may end while the player is here.</summary>
+    private void LookAtHouse() => houseButton.Count = ActivityFace.IsNewsOnMap() || UserModel.Current is { } user && Builders.HaveNews(user) ? 1 : 0;
 
     private static void Lift(SceneObject item, ref bool isLifted, bool mustBe)
     {

@@ -43,11 +43,7 @@ public sealed class WorldMapPointIcon : Component
             skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Map/Icons/{name.ToLowerInvariant()}"),
             TakesTouches = false,
         };
-        var card = new PushButton(name, ButtonLook.Side, place)
-        {
-            Sound = "beach",
-            Count = UserModel.Current is { } user && Builders.HaveNews(user, other) ? 1 : 0,
-        };
+        var card = new PushButton(name, ButtonLook.Side, place) { Sound = "beach" };
         var portal = new MapPortal { targetMapName = name, TaskId = IslandTask };
         var tip = new Caption("Text", TextLook.WhiteNumber with { Size = 36 }, new RectTransform().Fill(26, 6, 26, 6)) { Key = "task." + IslandTask };
         SceneObject plate = new Panel("Tip", "kit/pill", RectTransform.At(TipAside, 0, 400, 76)) { tip };
@@ -58,6 +54,7 @@ public sealed class WorldMapPointIcon : Component
         var icon = new WorldMapPointIcon { Portal = portal, _anim = picture, lockTips = plate, animParent = card.Item };
         screen.Add(card);
         screen.Add(new SceneObject("Way to " + name, new RectTransform()) { icon });
+        icon.CallRepeatedly(() => card.Count = UserModel.Current is { } user && Builders.HaveNews(user, other) ? 1 : 0, 1);
     }
 
     public void SetClickEnable(bool enable) => Portal.SetEnable(enable);

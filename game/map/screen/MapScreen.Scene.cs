@@ -53,7 +53,6 @@ public sealed partial class MapScreen
             Icon = "map-ui/gown",
             Sound = "cloth_off",
             Clicked = { HomeScene.GoToDressingRoom },
-            Count = HomeScene.PayableThings(),
         };
         hud.Add(dress);
         HudBuilt?.Invoke(map, hud);
@@ -78,6 +77,8 @@ public sealed partial class MapScreen
         screen.Add(new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() });
         var shown = new MapScreen { Map = map, Ground = ground, Screen = screen, Hud = group, Over = over, Camera = camera, Tasks = flow, Main = play };
         _ = new SceneObject("Map") { shown, flow, new MapGreetings { Map = shown } };
+        // Coins are spent here, too.
+        shown.CallRepeatedly(() => dress.Count = HomeScene.PayableThings(), 1);
     }
 
     /// <summary>Places of the drawings, which count from the upper left corner.</summary>

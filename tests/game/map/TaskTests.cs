@@ -5,6 +5,9 @@ namespace Velvet.Tests.Map;
 
 public sealed class TaskTests : MapTest
 {
+    /// <summary>The last one leads to the island.</summary>
+    private const int TasksOfHouse = 32;
+
     [Fact]
     public void TheListLeavesWhenSomethingInItIsReady()
     {
@@ -28,6 +31,22 @@ public sealed class TaskTests : MapTest
         while (Homecoming.Greet(static () => true)) { }
         User.EndedBuilds.Add(TaskConfig.Current.items.Keys.First());
         Await(static () => Map.Tasks.IsBusy ? Map : null);
+    }
+
+    /// <summary>Work on the island ends while the player is at the house.</summary>
+    [Fact]
+    public void TheOtherMapCallsAsSoonAsSomethingIsReadyThere()
+    {
+        Enter(TasksOfHouse);
+        User.StarInfo.AddStar(100, TrackGotSource.none);
+        Assert.True(Builders.Begin(User, TaskConfig.Current.GetItem("T_IMEntranceMendPier")!));
+        Steps(70);
+        Assert.False(IsCalling());
+        WallClock.Set(WallClock.Now.AddDays(1));
+        Steps(70);
+        Assert.True(IsCalling());
+
+        static bool IsCalling() => World.Find("Island")!.Find("Badge")!.Active;
     }
 
     [Fact]
