@@ -8,7 +8,7 @@ public interface IPassingGreeting;
 /// <param name="IsDue">It wants to come now.</param>
 public sealed record Greeting(int Rank, Func<PlayerData, bool> IsDue)
 {
-    private const int FirstOffer = 40;
+    private const int FirstShow = 30, FirstOffer = 40;
 
     /// <summary>It can wait: between two of these the player has a rest.</summary>
     public bool IsOffer => Rank >= FirstOffer;
@@ -18,6 +18,9 @@ public sealed record Greeting(int Rank, Func<PlayerData, bool> IsDue)
 
     /// <summary>What happens in place of opening its popup.</summary>
     public Action? Show { get; init; }
+
+    /// <summary>Something comes before the show of the last win.</summary>
+    public static bool IsGiftDue(PlayerData player) => HomeEvent.All.Any(row => row.Greeting is { Rank: < FirstShow } greeting && greeting.IsDue(player));
 
     /// <summary>Shows the first event that is due, if any; true when there was one.</summary>
     public static bool ShowNext(PlayerData player, bool isOffer)

@@ -41,7 +41,9 @@ public sealed class HomeGreetings : HomeGreeter
     protected override void OnRest()
     {
         if (DeviceQualifyManager.Instance is { IsDeviceNotQualify: true } || PlayerData.current is not { } player) return;
-        if (Homecoming.Greet(() => Greeting.ShowNext(player, isOffer: false)) || Homecoming.Greetings == 0 && Homecoming.Greet(() => TellNews(player)))
+        // The last win is shown nearly every time. If what is new waited for a homecoming without one, many players would never hear of it.
+        if (Homecoming.Greetings == 0 && !Greeting.IsGiftDue(player) && Homecoming.Greet(() => TellNews(player))) return;
+        if (Homecoming.Greet(() => Greeting.ShowNext(player, isOffer: false)))
         {
             isGreeting = Attention.IsElsewhere;
             return;
@@ -51,7 +53,7 @@ public sealed class HomeGreetings : HomeGreeter
         isGreeting = Homecoming.Greet(() => ShowOffer(player));
     }
 
-    /// <summary>New things are told of alone, and not to whoever has just learnt something.</summary>
+    /// <summary>New things are told of one a homecoming, and not to whoever has just learnt something.</summary>
     private bool TellNews(PlayerData player)
     {
         if (hadLesson) return false;

@@ -58,6 +58,7 @@ public sealed class HomecomingTests : SaveTest
         Player.dressupData.owedChapterId = "first-glow";
         Player.next3DaysGiftTime = DateTimeUtility.ToText(Noon);
         Player.match3Data.level = 20;
+        KnowHome();
         ChristmasPanel.ChristmasEventUtility.CountWin(Player);
         Player.localLastActivePopupTime = "";
         ComeHome(rest: 200);
@@ -124,13 +125,18 @@ public sealed class HomecomingTests : SaveTest
         Assert.Equal(!isMoved, Greets);
     }
 
-    /// <summary>One thing at a time, none for a player who has just learnt something, and none that the player has found alone.</summary>
+    /// <summary>
+    /// One thing at a time, none for a player who has just learnt something, and none that the player has found alone. The collector, who counts after nearly
+    /// every win, waits until it was told.
+    /// </summary>
     [Fact]
     public void NewThingsAreToldOfOneAHomecoming()
     {
+        Player.match3Data.level = 12;
         TutorialView.HasTaught = true;
         ComeHome();
         Assert.False(Lines.IsShown);
+        Player.collectorData.SliderCanMove = true;
         ComeHome();
         Assert.True(Lines.IsShown);
         Assert.Equal(PopupType.PopupSlotMachine, HomeNews.Next(Player, Lines)!.Popup);
@@ -147,6 +153,7 @@ public sealed class HomecomingTests : SaveTest
     public void TheTreePeepsOutOnceForEachChange()
     {
         Player.match3Data.level = 20;
+        KnowHome();
         ChristmasPanel.ChristmasEventUtility.CountWin(Player);
         foreach (var isNews in new[] { true, false })
         {
@@ -161,6 +168,12 @@ public sealed class HomecomingTests : SaveTest
     }
 
     private static bool Greets => PopupSystem.Instance!.IsShowingPopup() || World.First<IPassingGreeting>() is not null;
+
+    /// <summary>Nothing there is new to the player.</summary>
+    private static void KnowHome()
+    {
+        foreach (var news in HomeEvent.All.Select(static row => row.News).OfType<HomeNews>().Append(HomeNews.House)) news.Know();
+    }
 
     private static void ComeHome(int rest = 80)
     {
