@@ -23,16 +23,17 @@ public sealed class LevelPlayTests : GridTest
     private static TouchSimulator Finger => Controller.currGridView!.toucher!;
     private static LevelModel Level => Controller.level;
 
-    [Fact]
-    public void ADragThatMatchesCostsAMoveAndAnotherOneComesBack()
+    /// <summary>A drag may end before it leaves its cell. A quick finger comes past the neighbour and the end of the board in one step.</summary>
+    [Theory]
+    [InlineData(2.6f, 3.3f), InlineData(-3, 3)]
+    public void ADragThatMatchesCostsAMoveAndAnotherOneComesBack(float row, float col)
     {
         Begin(goal: 90);
         Drag((3, 0), (3, 1));
         Until(static () => Controller.IsOperatable());
         Assert.Equal((3, ElementColor.Green), (Level.moves, Board[3, 0]!.element!.color));
         Assert.Equal(0, Controller.currGridView!.GetElement(Board[3, 0]!.element)!.Transform.LocalPosition.X);
-        // Past the neighbour and the end of the board: so far comes a quick finger in one step.
-        Drag((3, 3), (-3, 3));
+        Drag((3, 3), (row, col));
         Until(static () => Controller.IsOperatable());
         Assert.Equal((2, 3), (Level.moves, Level.targets[0].numElim));
     }
@@ -452,7 +453,7 @@ public sealed class LevelPlayTests : GridTest
         Finger.Ended.Call(new(col, row));
     }
 
-    private static void Drag((int Row, int Col) from, (int Row, int Col) to)
+    private static void Drag((int Row, int Col) from, (float Row, float Col) to)
     {
         Finger.Began.Call(new(from.Col, from.Row));
         Finger.Moved.Call(new(to.Col, to.Row));

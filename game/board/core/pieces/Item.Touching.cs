@@ -28,7 +28,7 @@ public abstract partial class Item : IPressHandler, IDragHandler, IEnterHandler,
     /// <summary>The piece that was pressed.</summary>
     public static Item? Swap_A { get; set; }
 
-    /// <summary>The piece that the touch moved onto.</summary>
+    /// <summary>The piece that the touch made for, or moved onto.</summary>
     public static Item? Swap_B { get; set; }
 
     public void OnPress(PointerEvent e)
