@@ -33,6 +33,9 @@ public sealed partial class GameDressupController : Component
 
     internal static bool IsFirstChapter => PlayerData.current?.dressupData.GetChapterData()?.id == "first-glow";
 
+    /// <summary>No level was begun yet. Whoever has skipped a guide and plays is not held by it again.</summary>
+    private static bool IsFirstVisit => IsFirstChapter && PlayerData.current?.match3Data is { level: 1, turnPlay: 0 };
+
     public void ShowPopupTask()
     {
         if (dressupController is { IsTouchEnabled: false } or { IsDressing: true } || uiTransitionDirector.IsTalking || chapterView is not { } chapter) return;
@@ -133,9 +136,9 @@ public sealed partial class GameDressupController : Component
         dressupController.UnlockItemFinishEvent = OnItemUnlocked;
         dressupController.UnlockItemFailedEvent = static _ => AskForCoins();
         dressupController.Initialize(chapterView);
-        if (IsFirstChapter && dressupController.GetUnlockedItemCount() == 0) tutorialController.ScheduleFirstTime_EnterDressup();
+        if (IsFirstVisit && dressupController.GetUnlockedItemCount() == 0) tutorialController.ScheduleFirstTime_EnterDressup();
         // The game was closed after the first purchase.
-        else if (IsFirstChapter && PlayerData.current?.match3Data is { level: 1, turnPlay: 0 }) tutorialController.ScheduleFirstTime_Play();
+        else if (IsFirstVisit) tutorialController.ScheduleFirstTime_Play();
         else ExecuteUtility.ExecuteWithCondition(
             this,
             static () => !Attention.IsElsewhere,
@@ -177,7 +180,7 @@ public sealed partial class GameDressupController : Component
         // Whatever a guide wanted to show, the player has found the way.
         tutorialController.SkipTutorial();
         if (dressupController.IsAllItemUnlock) dialogueController.FinishEvent = CelebrateChapter;
-        else dialogueController.FinishEvent = IsFirstChapter && dressupController.GetUnlockedItemCount() == 1 ? tutorialController.ScheduleFirstTime_Play : null;
+        else dialogueController.FinishEvent = IsFirstVisit && dressupController.GetUnlockedItemCount() == 1 ? tutorialController.ScheduleFirstTime_Play : null;
         dialogueController.view.Look = dressupController.LookWith(null);
         dialogueController.ShowDialogues([.. item.taskComment.Select(Line)], CommentDelay);
     }

@@ -163,6 +163,24 @@ public sealed class DressingTests : SaveTest
         Assert.False(IsHeld);
     }
 
+    /// <summary>Neither at the next homecoming nor after a late first purchase.</summary>
+    [Fact]
+    public void WhoSkipsTheGuideAndPlaysIsNotHeldByItAgain()
+    {
+        Steps(60);
+        Assert.True(IsHeld);
+        World.First<DUTutorialController>()!.SkipTutorial();
+        Player.match3Data.turnPlay = 1;
+        Scenes.Load(LoadSceneUtility.DressupScene);
+        Steps(60);
+        home = DressupController.Instance!;
+        Assert.False(IsHeld);
+        Buy("config_coido");
+        World.First<DialogueController>()!.DialogueFinish();
+        Steps(60);
+        Assert.False(World.First<DUTutorialController>()!.IsTutotrial || IsHeld);
+    }
+
     /// <summary>Somebody asks in between whether to leave.</summary>
     [Fact]
     public void AGuideThatIsInterruptedGoesOnWhereItWas()
