@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Match3;
 using Velvet.Shop;
 
 namespace Velvet.Levels;
@@ -45,6 +46,8 @@ public static class LevelDeal
         LevelEngines.Current = board;
         PlayerData.current?.collectorData.ResetItemCount();
         Forget();
+        // Only what this level teaches keeps home from telling of something new.
+        TutorialView.HasTaught = false;
         LevelAttempt.Begin(board);
     }
 

@@ -94,7 +94,7 @@ public partial class TutorialView : Part
 
     public bool IsShown { get; private set; }
 
-    /// <summary>Something has been explained since the player last came home. Home then tells of nothing new itself.</summary>
+    /// <summary>Something has been explained since the latest level began, or since the player last came home. Home then tells of nothing new itself.</summary>
     public static bool HasTaught { get; set; }
 
     /// <summary>The words in the bubble: one line is best.</summary>

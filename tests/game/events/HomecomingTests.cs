@@ -148,6 +148,18 @@ public sealed class HomecomingTests : SaveTest
         Assert.True(Lines.Knows(HomeNews.House.Sight));
     }
 
+    /// <summary>Most levels of the first evenings teach something: whoever plays several on end would never be told.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyALessonOfTheLatestLevelKeepsNewThingsBack(bool isLatest)
+    {
+        TutorialView.HasTaught = true;
+        if (!isLatest) LevelDeal.Begin(new Played());
+        ComeHome();
+        Assert.Equal(!isLatest, Lines.IsShown);
+    }
+
     /// <summary>It comes with the newest win, and once more when the streak is lost.</summary>
     [Fact]
     public void TheTreePeepsOutOnceForEachChange()
@@ -165,6 +177,14 @@ public sealed class HomecomingTests : SaveTest
         ChristmasPanel.ChristmasEventUtility.CountLoss(Player);
         ComeHome();
         Assert.NotNull(World.First<IPassingGreeting>());
+    }
+
+    private sealed class Played : ILevelEngine
+    {
+        public IReadOnlyList<LevelGoal> Goals => [];
+        public int WinBonus => 0;
+        public void AddMoves(int count) { }
+        public bool TakeHeadStart(HeadStartBoosterType type) => true;
     }
 
     private static bool Greets => PopupSystem.Instance!.IsShowingPopup() || World.First<IPassingGreeting>() is not null;
