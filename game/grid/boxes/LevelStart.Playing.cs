@@ -1,4 +1,3 @@
-using Match3;
 using Velvet.Adverts;
 using Velvet.Measuring;
 using Velvet.Sessions;
