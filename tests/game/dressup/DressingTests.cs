@@ -95,6 +95,20 @@ public sealed class DressingTests : SaveTest
         }
     }
 
+    /// <summary>On the map coins are spent and found, too.</summary>
+    [Fact]
+    public void TheMapCountsWhatCanBePaidForWithTheCoinsThatAreLeft()
+    {
+        HomeScene.GoToMap();
+        Until(static () => !LoadSceneUtility.IsLoading);
+        foreach (var (coins, isCounted) in new[] { (10000, true), (0, false), (10000, true) })
+        {
+            Player.cointCount = coins;
+            Steps(90);
+            Assert.Equal(isCounted, World.Find("Dressing room")!.Find("Badge")!.Active);
+        }
+    }
+
     [Fact]
     public void SheGoesIntoLevelsInWhatWasBought()
     {
