@@ -75,10 +75,11 @@ public sealed partial class AddFiveStep : HangingPanel
 
     protected override void OnEscape() => CloseButton.Button.Click();
 
-    /// <summary>Gems may have been bought meanwhile.</summary>
+    /// <summary>Gems may have been bought meanwhile, and a membership may have begun or ended.</summary>
     protected override void OnFrame()
     {
         if (PlayerData.current is { } player && Gems.Value != player.gemCount) Gems.Value = player.gemCount;
+        if (!confirmed) moneyCostLabel.Label.Text = $"{Price}";
     }
 
     protected override void OnShowEffectStart()

@@ -156,6 +156,24 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal((87, 87), (Controller.Goals[0].Left, Shown<Require>()!.num));
     }
 
+    /// <summary>The shop, which may be open over the offer, notices the end of a membership and sells one.</summary>
+    [Theory]
+    [InlineData(true, 50)]
+    [InlineData(false, 25)]
+    public void MovesCostWhatTheirOfferShows(bool wasMember, int price)
+    {
+        var player = Begin(goal: 90);
+        (player.isSeniorMember, player.subSeniorMemberTime) = (wasMember, "03/01/2026 12:00:00");
+        Level.moves = 1;
+        Drag((3, 3), (2, 3));
+        var offer = AwaitOffer();
+        player.isSeniorMember = !wasMember;
+        Steps(1);
+        var (shown, gems) = (offer.moneyCostLabel.Label.Text, player.gemCount);
+        offer.OnAdd5Moves();
+        Assert.Equal(($"{price}", price), (shown, gems - player.gemCount));
+    }
+
     [Fact]
     public void WhoDeclinesMoreMovesAlthoughAnEventAsksHasLost()
     {
