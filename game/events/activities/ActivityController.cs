@@ -20,6 +20,9 @@ public abstract partial class ActivityController : IActivityController
     public virtual bool HasMapEntry => true;
     public virtual bool HasLvBtnDeco => true;
 
+    /// <summary>It goes on behind the level that is played. What helps only there is worth nothing otherwise, and nobody is to pay for it.</summary>
+    public bool OutlastsLevel => GetUserModel().timeLeft > LastSecond;
+
     private static bool IsInLevel => GameManager_N.Instance?.isLevelScene() == true;
 
     /// <summary>The bundles with what only this kind shows.</summary>

@@ -16,7 +16,7 @@ internal static class BeachActivityFace
         HasNews = static () => BeachActivityController.Current is { Progress.isBeachSceneOpenCutsceneFinished: false },
         AsksToStay = static request =>
         {
-            if (ActivityManager.Instance?.GetIsShowAwardsInLevel(ActivityType.Summer_Event_A) != true) return false;
+            if (BeachActivityController.Current is not { OutlastsLevel: true } party || !party.GetIsShowAwardsInLevel()) return false;
             PopupPanelManager.Show<SummerPromptQuitLevel>(request);
             return true;
         },

@@ -26,7 +26,7 @@ public sealed partial class LuckyStreakActivityController
     /// <summary>Only the house's board counts.</summary>
     [ModuleInitializer]
     internal static void TellStakes() =>
-        LevelStakes.Add("events/icon-streak", static () => Current is { } streak && streak.GetIsShowAwardsInLevel()
+        LevelStakes.Add("events/icon-streak", static () => Current is { OutlastsLevel: true } streak && streak.GetIsShowAwardsInLevel()
             && GameManager_N.Instance?.CurrLevelStatus is { } level && LevelOrder.At(level.Level).Board is LevelBoard.Grid ? streak.GetStreakCount(isPlayingLevel: true) : 0);
 
     [ModuleInitializer]
@@ -56,7 +56,7 @@ public sealed partial class LuckyStreakActivityController
 
     private static bool AskToStay(QuitRequest request)
     {
-        if (Current?.GetIsShowAwardsInLevel() != true) return false;
+        if (Current is not { OutlastsLevel: true } streak || !streak.GetIsShowAwardsInLevel()) return false;
         PopupPanelManager.Show<LuckyStreakPomptAddFive>(request);
         return true;
     }

@@ -199,6 +199,25 @@ public sealed class ActivityTests : MapTest
         Assert.False(box.Strip.Active);
     }
 
+    /// <summary>A level may outlast its event, as when the game stays open over night: nobody is to pay for moves that save nothing.</summary>
+    [Fact]
+    public void NobodyIsAskedToSaveAStreakThatIsOver()
+    {
+        var monday = Friday.AddDays(3);
+        Play(monday);
+        Begin();
+        var progress = ActivityManager.Instance!.GetUserModel<LuckyStreakActivityUserModel>(ActivityType.DailyEvent_LuckyStreak)!;
+        (progress.isOpenCutsceneFinished, progress.streakCount) = (true, 3);
+        PlayerData.current!.match3Data.level = LevelRoad.FirstOf(LevelBoard.Grid, 150);
+        GameManager_N.Instance!.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false);
+        Assert.True(ActivityFace.AskToStay(new(QuitSource.GameFailedQuit)));
+        Await(static () => World.First<LuckyStreakPomptAddFive>());
+        WallClock.Set(monday.AddDays(5));
+        Steps(130);
+        Assert.Null(World.First<LuckyStreakPomptAddFive>());
+        Assert.False(ActivityFace.AskToStay(new(QuitSource.GameFailedQuit)));
+    }
+
     /// <summary>A new start of the game by somebody who is at level 150 and goes to the map.</summary>
     private static void Play(DateTime now, int tasks = 99)
     {

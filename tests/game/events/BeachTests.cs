@@ -206,6 +206,7 @@ public sealed class BeachTests : MapTest
         else LevelStart.OpenBeside(level);
         WallClock.Set(FirstOfMonth.AddDays(8));
         Steps(130);
+        Assert.False(ActivityFace.AskToStay(new(QuitSource.GameFailedQuit)));
         if (isPlayed) controller.OfferAgain();
         Steps(60);
         Assert.Equal((null, null), (World.First<LevelStart>(), World.First<BeachActivityBuyEnergyUI>()));
