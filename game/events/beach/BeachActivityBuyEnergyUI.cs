@@ -50,7 +50,7 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
 
     protected override void OnFrame()
     {
-        if (Party is not { } party) ClosePanel();
+        if (Party is not { OutlastsLevel: true } party) ClosePanel();
         else if (party.Progress.energyLeft == 0) ShowTime(party);
         else if (!hasEnergy.Active) ClosePanel();
     }

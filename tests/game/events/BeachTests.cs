@@ -188,9 +188,10 @@ public sealed class BeachTests : MapTest
 
     /// <summary>Nobody begins a level of a party that is over, and whoever has lost one is sold no shovels for it.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void LevelsOfTheBeachGoWithTheParty(bool isPlayed)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void LevelsOfTheBeachGoWithTheParty(bool isPlayed, bool isLostBefore)
     {
         Play(FirstOfMonth);
         PlayerData.current!.match3Data.Repair();
@@ -204,10 +205,16 @@ public sealed class BeachTests : MapTest
             controller.Take(new SmallLevel("g b p g", "r y r r", "b r y b") { Level = $$"""{"id": {{level}}}""" }.Create());
         }
         else LevelStart.OpenBeside(level);
+        if (isLostBefore)
+        {
+            Progress.energyLeft = 0;
+            controller.OfferAgain();
+            Await(static () => BeachActivityBuyEnergyUI.instance);
+        }
         WallClock.Set(FirstOfMonth.AddDays(8));
         Steps(130);
         Assert.False(ActivityFace.AskToStay(new(QuitSource.GameFailedQuit)));
-        if (isPlayed) controller.OfferAgain();
+        if (isPlayed && !isLostBefore) controller.OfferAgain();
         Steps(60);
         Assert.Equal((null, null), (World.First<LevelStart>(), World.First<BeachActivityBuyEnergyUI>()));
     }
