@@ -34,5 +34,5 @@ public sealed partial class ActivityManager
     /// <summary>The level that was just played belongs to an activity, which has no more tries to give.</summary>
     public bool IsOutOfTries() =>
         GameManager_N.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true
-        && BeachActivityController.Current is not { Progress: { energyLeft: > 0, timeLeft: > ActivityController.LastSecond } };
+        && BeachActivityController.Current is not { Progress.energyLeft: > 0, OutlastsLevel: true };
 }

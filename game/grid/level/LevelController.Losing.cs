@@ -139,7 +139,7 @@ public sealed partial class LevelController
     private void TellOfRest()
     {
         // Nobody needs shovels for a party that is over.
-        if (BeachActivityController.Current is not { Progress.timeLeft: > ActivityController.LastSecond })
+        if (BeachActivityController.Current is not { OutlastsLevel: true })
         {
             GoHome();
             return;
