@@ -279,8 +279,8 @@ public sealed class AimedBoosterTests : ChipTest
     [Fact]
     public void PowersBroughtAlongCanBeSwapped()
     {
-        Play([["r:O1", "b", "o:O1", "p:TN1", "g", "y", "@"]], prepare: static () => Level.TakeHeadStart(HeadStartBoosterType.Bomb));
-        Assert.Equal("r:O1 b o:O1 p g* y* @", string.Join(' ', Enumerable.Range(0, 7).Select(static x => ChipPicture.WordOf(Board.GetSlot(x, 0)))));
+        Play([["r:O1", "b", "o:O1", "b", "r:O1", "p:TN1", "g", "y", "@"]], prepare: static () => Level.TakeHeadStart(HeadStartBoosterType.Bomb));
+        Assert.Equal("r:O1 b o:O1 b r:O1 p g* y* @", string.Join(' ', Enumerable.Range(0, 9).Select(static x => ChipPicture.WordOf(Board.GetSlot(x, 0)))));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using Velvet.Activities;
+using Velvet.App;
 using Velvet.GridCore;
 using Velvet.Home;
 using Velvet.Services;
@@ -189,7 +190,7 @@ public sealed class ActivityTests : MapTest
         (progress.isOpenCutsceneFinished, progress.streakCount) = (true, 3);
         PlayerData.current!.match3Data.Repair();
         PlayerData.current.match3Data.level = LevelRoad.FirstOf(LevelBoard.Grid, 150);
-        if (isInLevel) GameManager_N.Instance!.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false);
+        if (isInLevel) GoToLevel();
         NextLevel.Offer();
         Steps(10);
         var box = World.First<LevelStart>()!;
@@ -209,13 +210,21 @@ public sealed class ActivityTests : MapTest
         var progress = ActivityManager.Instance!.GetUserModel<LuckyStreakActivityUserModel>(ActivityType.DailyEvent_LuckyStreak)!;
         (progress.isOpenCutsceneFinished, progress.streakCount) = (true, 3);
         PlayerData.current!.match3Data.level = LevelRoad.FirstOf(LevelBoard.Grid, 150);
-        GameManager_N.Instance!.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false);
+        GoToLevel();
         Assert.True(ActivityFace.AskToStay(new(QuitSource.GameFailedQuit)));
         Await(static () => World.First<LuckyStreakPomptAddFive>());
         WallClock.Set(monday.AddDays(5));
         Steps(130);
         Assert.Null(World.First<LuckyStreakPomptAddFive>());
         Assert.False(ActivityFace.AskToStay(new(QuitSource.GameFailedQuit)));
+    }
+
+    /// <summary>What opens before the scene is there goes with the old one.</summary>
+    private static void GoToLevel()
+    {
+        GameScenes.Register();
+        GameManager_N.Instance!.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false);
+        Until(static () => !LoadSceneUtility.IsLoading);
     }
 
     /// <summary>A new start of the game by somebody who is at level 150 and goes to the map.</summary>

@@ -1,10 +1,10 @@
 using Velvet.Activities;
+using Velvet.App;
 using Velvet.GridCore;
 using Velvet.Home;
 using Velvet.HomeMap;
 using Velvet.Popups;
 using Velvet.Sessions;
-using Velvet.Tests.Grid;
 using Velvet.Tests.Map;
 
 namespace Velvet.Tests.Events;
@@ -197,24 +197,23 @@ public sealed class BeachTests : MapTest
         PlayerData.current!.match3Data.Repair();
         Begin();
         var level = Party.GetLevelId();
-        var controller = new LevelController();
         if (isPlayed)
         {
+            GameScenes.Register();
             GameManager_N.Instance!.GotoLevelScene(level, extraMoves: false);
-            _ = new SceneObject("Level") { controller };
-            controller.Take(new SmallLevel("g b p g", "r y r r", "b r y b") { Level = $$"""{"id": {{level}}}""" }.Create());
+            Until(static () => !LoadSceneUtility.IsLoading);
         }
         else LevelStart.OpenBeside(level);
         if (isLostBefore)
         {
             Progress.energyLeft = 0;
-            controller.OfferAgain();
+            LevelController.current!.OfferAgain();
             Await(static () => BeachActivityBuyEnergyUI.instance);
         }
         WallClock.Set(FirstOfMonth.AddDays(8));
         Steps(130);
         Assert.False(ActivityFace.AskToStay(new(QuitSource.GameFailedQuit)));
-        if (isPlayed && !isLostBefore) controller.OfferAgain();
+        if (isPlayed && !isLostBefore) LevelController.current!.OfferAgain();
         Steps(60);
         Assert.Equal((null, null), (World.First<LevelStart>(), World.First<BeachActivityBuyEnergyUI>()));
     }

@@ -64,6 +64,7 @@ public sealed class LevelDealTests : SaveTest
         if (end == "stuck") LevelDeal.GiveBack();
         if (end == "won") LevelDeal.Win();
         if (end != "closed") LevelDeal.Close();
+        PlayerFiles.Save();
         Start();
         Assert.Equal((lives, 60 + gems), (Player.stamina.count, Player.gemCount));
     }
