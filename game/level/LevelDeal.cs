@@ -146,7 +146,7 @@ public static class LevelDeal
     {
         IsOver = true;
         LevelAttempt.Leave();
-        if (PlayerData.current is { } player) deal?.Credit(player, item: Source);
+        if (PlayerData.current is { } player) PayBack(player, deal);
         if (deal is { } open) Deals.Drop(open);
         else PlayerFiles.Save();
         deal = null;
@@ -187,13 +187,19 @@ public static class LevelDeal
         // The record was read a moment ago, and its quests may not listen yet.
         player.questData.Open();
         LevelResults.EndStreaks(player);
-        level.Credit(player, item: Source);
+        PayBack(player, level);
         if (level.step != OutOfMoves) return;
         var wasFull = player.stamina.IsFull();
         player.stamina.Add(-1, ignoreInfinity: false);
         // The life was lost when the moves were refused, and has been coming back since.
         if (wasFull) player.stamina.lastTimeAdded = level.since;
         LevelResults.CountLoss(player);
+    }
+
+    /// <summary>What was paid for moves of which none was made. Those that were cheaper for a member are so again.</summary>
+    private static void PayBack(PlayerData player, Deal? level)
+    {
+        if (level?.Credit(player, item: Source).Rewards is [(_, PopupGameOutOfMoves.DiscountPrice)]) player.nextDiscountOutOfMoveTime = "";
     }
 
     private static void Forget() => (deal, IsOver, HasMoved, Won) = (null, false, false, null);

@@ -89,7 +89,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     /// <summary>The moves of the pack count at once; what else is in it is shown before the level goes on.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
-        Take(BoughtMoves);
+        Take(BoughtMoves, FullPrice);
         if (PopupReward.Open(CurrentPopupBehaviour.KeepShowing, product.pack.Rewards) is { } gift)
         {
             gift.SetTitle(Texts.Of("reward.bought"));

@@ -1,6 +1,7 @@
 using Match3;
 using Velvet.Adverts;
 using Velvet.Sessions;
+using Velvet.Shop;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Levels;
@@ -67,6 +68,20 @@ public sealed class LevelDealTests : SaveTest
         PlayerFiles.Save();
         Start();
         Assert.Equal((lives, 60 + gems), (Player.stamina.count, Player.gemCount));
+    }
+
+    /// <summary>Members pay less once a day, which nobody has used up with moves that were paid back.</summary>
+    [Fact]
+    public void MovesThatWerePaidBackAreAsCheapAsBefore()
+    {
+        Start();
+        var gems = Player.gemCount;
+        LevelDeal.Begin(new Board());
+        LevelDeal.Move();
+        SeniorMemberManager.UseDiscount(Player);
+        LevelDeal.GoOn(PopupGameOutOfMoves.DiscountPrice);
+        Start();
+        Assert.Equal((gems + PopupGameOutOfMoves.DiscountPrice, ""), (Player.gemCount, Player.nextDiscountOutOfMoveTime));
     }
 
     /// <summary>Nobody keeps wins in a row by closing the window in a level that goes badly.</summary>

@@ -161,6 +161,19 @@ public sealed class PurchaseTests : SaveTest
         Assert.Empty(Player.deals);
     }
 
+    /// <summary>The level ends before the first of its moves.</summary>
+    [Fact]
+    public void MovesOfARescuePackThatNobodyMadeArePaidInGems()
+    {
+        Begin();
+        LevelDeal.Move();
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameOutOfMoves).Open<PopupGameOutOfMoves>()!.Buy(PopupGameOutOfMoves.productId);
+        Steps(3);
+        Assert.Equal(100, Player.gemCount);
+        LevelDeal.Close();
+        Assert.Equal(150, Player.gemCount);
+    }
+
     [Fact]
     public void APiggyBankGivesWhatIsInItAndGrows()
     {
