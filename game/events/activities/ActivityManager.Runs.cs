@@ -122,13 +122,17 @@ public sealed partial class ActivityManager
             (record["isClosed"], record["isCloseCutsceneFinished"]) = (false, false);
             (record["timeLeft"], record["lastRefreshTime"]) = (run.GetLong("endAt") - Now, Now);
         }
-        if (IsSeenToItsEnd(record) || !isInTime && record?.GetLong("startTime") is null or 0) Remove(type, id);
-        else if (GetController(type, autoCreate: true) is { } activity)
+        if (IsSeenToItsEnd(record) || !isInTime && record?.GetLong("startTime") is null or 0)
         {
-            activity.Init();
-            activity.SetConfigData(run);
-            activity.SetUserModelData(record, serverTime);
+            Remove(type, id);
+            return;
         }
+        // What the last run has left unseen, such as a chest, is none of this one's.
+        if (GetController(type) is { } last && last.GetConfig().Id != id && last.GetActivityStatus() is ActivityStatus.Closed) RemoveController(type);
+        if (GetController(type, autoCreate: true) is not { } activity) return;
+        activity.Init();
+        activity.SetConfigData(run);
+        activity.SetUserModelData(record, serverTime);
     }
 
     /// <summary>Hands out the run of now, unless another one still goes on. Tells its kind.</summary>

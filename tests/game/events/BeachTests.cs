@@ -186,6 +186,19 @@ public sealed class BeachTests : MapTest
         Assert.Single(World.All<BeachActivityStatusUI>());
     }
 
+    /// <summary>A game that stays open for a month has never shown the chest: it would lead past the first stage, and past what that pays.</summary>
+    [Fact]
+    public void TheNextPartyBeginsWithoutTheChestOfTheLast()
+    {
+        Play(FirstOfMonth);
+        Progress.winCount = 7;
+        PlayLevel("won");
+        WallClock.Set(FirstOfMonth.AddMonths(1));
+        Steps(70);
+        ActivityManager.Instance!.OnEnteredMapScene();
+        Assert.Equal((ActivityStatus.Started, false), (Party.GetActivityStatus(), Party.CheckShowOpenGiftView()));
+    }
+
     /// <summary>Nobody begins a level of a party that is over, and whoever has lost one is sold no shovels for it.</summary>
     [Theory]
     [InlineData(false, false)]
