@@ -59,6 +59,9 @@ public sealed partial class BeachActivityController : ActivityController
 
     public BeachActivityUserModel Progress => progress;
 
+    /// <summary>The party is over behind the level that is played for it.</summary>
+    public static bool IsOverBehindLevel => IsInBeachLevel && Current is not { OutlastsLevel: true };
+
     public override bool HasLvBtnDeco => false;
     public override bool IsResReady => base.IsResReady && BeachActivityConfig.Current.IsReady;
 

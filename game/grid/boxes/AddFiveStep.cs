@@ -80,6 +80,8 @@ public sealed partial class AddFiveStep : HangingPanel
     {
         if (PlayerData.current is { } player && Gems.Value != player.gemCount) Gems.Value = player.gemCount;
         if (!confirmed) moneyCostLabel.Label.Text = $"{Price}";
+        // Nobody pays to play on for a party without knowing that it is over.
+        if (BeachActivityController.IsOverBehindLevel) Words.Key = "Summer_Event_EndPop";
     }
 
     protected override void OnShowEffectStart()

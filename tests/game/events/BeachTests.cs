@@ -231,6 +231,26 @@ public sealed class BeachTests : MapTest
         Assert.Equal((null, null), (World.First<LevelStart>(), World.First<BeachActivityBuyEnergyUI>()));
     }
 
+    /// <summary>The game may stay open over the end, in a level or in the offer itself.</summary>
+    [Fact]
+    public void WhoIsOfferedMovesForAPartyThatIsOverIsTold()
+    {
+        Play(FirstOfMonth);
+        Begin();
+        var (level, controller) = (Party.GetLevelId(), new LevelController());
+        GameManager_N.Instance!.GotoLevelScene(level, extraMoves: false);
+        _ = new SceneObject("Level") { controller };
+        controller.Take(new SmallLevel("g b p g", "r y r r", "b r y b") { Level = $$"""{"id": {{level}}}""" }.Create());
+        PopupPanelManager.Show<AddFiveStep>();
+        var words = Await(static () => World.First<AddFiveStep>()).Words.Label;
+        Steps(2);
+        var before = words.Text;
+        WallClock.Set(FirstOfMonth.AddDays(8));
+        Steps(70);
+        Assert.NotEqual(before, words.Text);
+        Assert.Equal(Texts.Of("Summer_Event_EndPop"), words.Text);
+    }
+
     [Fact]
     public void ASceneOfTheBeachThatIsLeftCountsAsSeen()
     {
