@@ -35,6 +35,13 @@ public sealed partial class LevelStart
     private void Enter(bool extraMoves)
     {
         if (isPlay || PlayerData.current is not { } player) return;
+        LevelsOfEvents.Between?.Invoke();
+        // The event to which the level belongs may have ended behind an advert.
+        if (decoration?.LetsIn is not null && decorator is { Remaining: <= 0 })
+        {
+            OnClose();
+            return;
+        }
         isPlay = true;
         AppEventTracker.LogEventLevelStatus(
             LevelId,

@@ -231,6 +231,22 @@ public sealed class BeachTests : MapTest
         Assert.Equal((null, null), (World.First<LevelStart>(), World.First<BeachActivityBuyEnergyUI>()));
     }
 
+    /// <summary>The clock is looked at once a second, and not at all behind an advert.</summary>
+    [Theory]
+    [InlineData(7, true)]
+    [InlineData(8, false)]
+    public void NoTouchLeadsIntoALevelOfAPartyThatIsOver(int days, bool isLetIn)
+    {
+        Play(FirstOfMonth);
+        PlayerData.current!.match3Data.Repair();
+        Begin();
+        var box = LevelStart.OpenBeside(Party.GetLevelId())!;
+        Steps(30);
+        WallClock.Set(FirstOfMonth.Date.AddDays(days - 1).AddHours(4));
+        box.OnPlay();
+        Assert.Equal(isLetIn, LoadSceneUtility.IsLoading);
+    }
+
     /// <summary>The game may stay open over the end, in a level or in the offer itself.</summary>
     [Fact]
     public void WhoIsOfferedMovesForAPartyThatIsOverIsTold()
