@@ -11,8 +11,11 @@ public sealed partial class LevelController
     /// <summary>The board takes no touches for so long after the level came.</summary>
     private const float StartDelay = 0.5f;
 
-    /// <summary>A shorter way of the finger, in cells, swaps nothing yet.</summary>
+    /// <summary>A shorter way of the finger, in cells, swaps nothing.</summary>
     private const float ShortestSwipe = 0.3f;
+
+    /// <summary>As long as it leads less plainly to one side, the finger may still turn, and swaps only when it is lifted.</summary>
+    private const float PlainSwipe = 0.43f;
 
     /// <summary>How a piece is looked at closely.</summary>
     private const float EnlargedSize = 2, EnlargedDepth = -2;
@@ -67,28 +70,34 @@ public sealed partial class LevelController
         else (swapActiveCell, swapPassiveCell) = (cell, null);
     }
 
-    /// <summary>
-    /// Swaps as soon as the finger makes for a neighbour, in doubt upwards or downwards. Its way counts, not the cell below it:
-    /// it may end early, leave by a corner, or be past the neighbour in the next step.
-    /// </summary>
     private void OnTouchMoved(Vector2 point)
     {
         PutEnlargedBack();
         var way = point - touchedAt;
-        if (way.Length < ShortestSwipe || !IsOperatable() || IsShowTutor || MustUsePropWhenShowTutor || (swapPassiveCell ?? swapActiveCell) is not { } from) return;
-        var (rows, cols) = MathF.Abs(way.Y) >= MathF.Abs(way.X) ? (Math.Sign(way.Y), 0) : (0, Math.Sign(way.X));
-        if (level.currGrid.GetActiveCellAt(from.row + rows, from.col + cols) is not { swapable: true } target || !IsAllowed(target)) return;
-        (swapActiveCell, swapPassiveCell) = (from, target);
-        DoSwap();
+        if (Swipe.Lead(way) >= PlainSwipe) SwapTowards(way);
     }
 
     private void OnTouchEnded(Vector2 point)
     {
         PutEnlargedBack();
+        SwapTowards(point - touchedAt);
         if (swapPassiveCell is null && CellAt(point) is { element: { } piece } tapped) ShowTap(tapped, piece);
         if (!IsOperatable() || IsShowTutor || swapActiveCell is not { } chosen) return;
         if (swapPassiveCell is null || MustUsePropWhenShowTutor) Mark(chosen);
         else DoSwap();
+    }
+
+    /// <summary>
+    /// Swaps with the neighbour that the finger makes for, in doubt upwards or downwards. Its way counts, not the cell below it:
+    /// it may end early, leave by a corner, or be past the neighbour in the next step.
+    /// </summary>
+    private void SwapTowards(Vector2 way)
+    {
+        if (way.Length < ShortestSwipe || !IsOperatable() || IsShowTutor || MustUsePropWhenShowTutor || (swapPassiveCell ?? swapActiveCell) is not { } from) return;
+        var (rows, cols) = MathF.Abs(way.Y) >= MathF.Abs(way.X) ? (Math.Sign(way.Y), 0) : (0, Math.Sign(way.X));
+        if (level.currGrid.GetActiveCellAt(from.row + rows, from.col + cols) is not { swapable: true } target || !IsAllowed(target)) return;
+        (swapActiveCell, swapPassiveCell) = (from, target);
+        DoSwap();
     }
 
     /// <summary>A piece that is held comes nearer.</summary>

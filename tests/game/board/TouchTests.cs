@@ -4,15 +4,16 @@ namespace Velvet.Tests.Board;
 
 public sealed class TouchTests : BoardTest
 {
-    /// <summary>A touch that trembles swaps nothing; a short swipe does, and a quick one that is past the neighbour in the next step.</summary>
+    /// <summary>A touch that trembles swaps nothing; a short swipe does, and a quick one that is past the neighbour in the next step. All slip first.</summary>
     [Theory]
     [InlineData(0.3f, 30), InlineData(0.5f, 29), InlineData(3, 29)]
     public void AHeldTouchSwapsWithTheNeighbourThatItMakesForAndThenWaitsForTheBoard(float cells, int left)
     {
         Play(NewStage());
-        var cell = Match.m_ListBoard.First(static cell => Match.GetCanSwitching(cell).Count > 0);
+        var cell = Match.m_ListBoard.First(static cell => cell is { X: > 0 and < 8, Y: > 0 and < 8 } && Match.GetCanSwitching(cell).Count > 0);
         var (item, other) = (cell.m_Item!, Match.GetCanSwitching(cell)[0].m_Item!);
         Swipe(item, other, cells);
+        if (left < 30) Assert.Equal((item, other), (Item.Swap_A, Item.Swap_B));
         while (left < 30 && !Match.TakesTouches)
         {
             other.OnPress(new());
@@ -56,8 +57,9 @@ public sealed class TouchTests : BoardTest
         _ = new SceneObject("Touches") { new EventSystem() };
         // A touch that comes at once still means what was there before the board.
         Until(() => !HastyTouches.Includes(PlaceOf(item)));
-        var (from, to) = (PlaceOf(item), PlaceOf(item) + cells * (PlaceOf(other) - PlaceOf(item)));
-        foreach (var touch in new InputEvent[] { new(InputKind.Down, from), new(InputKind.Move, to), new(InputKind.Up, to) })
+        var (from, way) = (PlaceOf(item), PlaceOf(other) - PlaceOf(item));
+        var (slip, to) = (from + new Vector2(way.Y, way.X) / 2, from + cells * way);
+        foreach (var touch in new InputEvent[] { new(InputKind.Down, from), new(InputKind.Move, slip), new(InputKind.Move, to), new(InputKind.Up, to) })
         {
             Pointer.Push(touch);
             Steps(1);

@@ -474,6 +474,8 @@ public sealed class LevelPlayTests : GridTest
     private static void Drag((int Row, int Col) from, (float Row, float Col) to)
     {
         Finger.Began.Call(new(from.Col, from.Row));
+        // A finger slips aside a little before it goes.
+        Finger.Moved.Call(new(from.Col + 0.35f, from.Row));
         Finger.Moved.Call(new(to.Col, to.Row));
         Finger.Ended.Call(new(to.Col, to.Row));
     }

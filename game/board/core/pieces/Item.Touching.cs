@@ -3,8 +3,11 @@ namespace Velvet.BoardCore;
 /// <summary>What touches on a piece do: a held touch that makes for a neighbour swaps the two.</summary>
 public abstract partial class Item : IPressHandler, IDragHandler, IEnterHandler, IReleaseHandler
 {
-    /// <summary>A shorter way of the finger, in pixels of the screen, swaps nothing yet.</summary>
+    /// <summary>A shorter way of the finger, in pixels of the screen, swaps nothing.</summary>
     private const float ShortestSwipe = 30;
+
+    /// <summary>As long as it leads less plainly to one side, the finger may still turn, and swaps only when it is lifted.</summary>
+    private const float PlainSwipe = 48;
 
     static Item() => World.OnReset(static () => (SwitchingTouch, SwitchStart, Swap_A, Swap_B, OnItemClick) = (false, false, null, null, null));
 
@@ -50,17 +53,10 @@ public abstract partial class Item : IPressHandler, IDragHandler, IEnterHandler,
         }
     }
 
-    /// <summary>The way of the finger counts, not what it touches: it may end early, leave by a corner, or be past the neighbour in the next step.</summary>
     public void OnDrag(PointerEvent e)
     {
         var way = e.Position - e.PressPosition;
-        if (!SwitchStart || Swap_A != this || way.Length < ShortestSwipe || m_MatchMgr is not { TakesTouches: true, m_TouchState: TouchState.Switching }) return;
-        var (aside, upright) = (way.X > 0 ? SQR_DIR.RIGHT : SQR_DIR.LEFT, way.Y > 0 ? SQR_DIR.TOP : SQR_DIR.BOTTOM);
-        if (m_Board[MathF.Abs(way.X) > MathF.Abs(way.Y) ? aside : upright]?.m_Item is not { } other) return;
-        Swap_B = other;
-        if (!gemRound.KanvuiTutorialManager.Instance.CanSwitchingItem(m_Board, other.m_Board)) return;
-        (SwitchingTouch, SwitchStart) = (true, false);
-        m_MatchMgr.Switching(this, other);
+        if (Swipe.Lead(way) >= PlainSwipe) SwapTowards(way);
     }
 
     public void OnEnter(PointerEvent e)
@@ -71,7 +67,20 @@ public abstract partial class Item : IPressHandler, IDragHandler, IEnterHandler,
 
     public virtual void OnRelease(PointerEvent e)
     {
+        SwapTowards(e.Position - e.PressPosition);
         SwitchStart = false;
         if (m_MatchMgr.TakesTouches && m_MatchMgr.m_TouchState == TouchState.JellyMonDrop) JellyMon.JellyMonDrop(m_Board);
+    }
+
+    /// <summary>The way of the finger counts, not what it touches: it may end early, leave by a corner, or be past the neighbour in the next step.</summary>
+    private void SwapTowards(Vector2 way)
+    {
+        if (!SwitchStart || Swap_A != this || way.Length < ShortestSwipe || m_MatchMgr is not { TakesTouches: true, m_TouchState: TouchState.Switching }) return;
+        var (aside, upright) = (way.X > 0 ? SQR_DIR.RIGHT : SQR_DIR.LEFT, way.Y > 0 ? SQR_DIR.TOP : SQR_DIR.BOTTOM);
+        if (m_Board[MathF.Abs(way.X) > MathF.Abs(way.Y) ? aside : upright]?.m_Item is not { } other) return;
+        Swap_B = other;
+        if (!gemRound.KanvuiTutorialManager.Instance.CanSwitchingItem(m_Board, other.m_Board)) return;
+        (SwitchingTouch, SwitchStart) = (true, false);
+        m_MatchMgr.Switching(this, other);
     }
 }
