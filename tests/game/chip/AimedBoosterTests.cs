@@ -138,14 +138,14 @@ public sealed class AimedBoosterTests : ChipTest
         Assert.Equal(30, Level.MoveCount);
     }
 
-    /// <summary>From one step to the next, a quick finger comes past the neighbour and the end of the board.</summary>
+    /// <summary>A finger slips a little, and from one step to the next it comes past the neighbour and the end of the board.</summary>
     [Fact]
     public void AQuickSwipeOverTheEdgeSwaps()
     {
         Play([["r", "b", "r", "r"], ["b", "g", "y", "g"]]);
         var from = ScreenPoint(1, 1);
-        var beside = from + 3 * (ScreenPoint(0, 1) - from);
-        foreach (var touch in new InputEvent[] { new(InputKind.Down, from), new(InputKind.Move, beside), new(InputKind.Up, beside) })
+        var (slip, beside) = (from + new Vector2(0, 35), from + 3 * (ScreenPoint(0, 1) - from));
+        foreach (var touch in new InputEvent[] { new(InputKind.Down, from), new(InputKind.Move, slip), new(InputKind.Move, beside), new(InputKind.Up, beside) })
         {
             Pointer.Push(touch);
             Steps(1);

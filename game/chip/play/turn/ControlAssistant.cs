@@ -6,6 +6,9 @@ public sealed partial class ControlAssistant : Component
     /// <summary>A shorter way of the pointer, in pixels of the screen, is a touch.</summary>
     public const float swapMinimumMagnitude = 30;
 
+    /// <summary>As long as it leads less plainly to one side, the pointer may still turn, and swaps only when it is let go.</summary>
+    private const float PlainSwipe = 48;
+
     /// <summary>Seconds that a touched chip waits for its neighbour.</summary>
     private const float WaitingLimitTime = 1;
 
@@ -52,7 +55,7 @@ public sealed partial class ControlAssistant : Component
         if (Match3GameUI.Instance.boosterPanelView.IsAiming) return;
         if (joined.Count > 0) DrawLine();
         else if (Pointer.WentDown) Press();
-        else if (Pointer.IsDown && pressedChip is not null) Drag();
+        else if ((Pointer.IsDown || Pointer.WentUp) && pressedChip is not null) Drag();
         else if (pressedChip is not null && level.isPlaying && (waitingTimeAfterFirstTap += Clock.Delta) > WaitingLimitTime) ReleasePressedChip();
     }
 
@@ -96,7 +99,7 @@ public sealed partial class ControlAssistant : Component
         var leadsAway = cell is null && !LeadsToNeighbour(move);
         if (leadsAway || cell?.GetBlock() != null) AnimationAssistant.ShakeChip(pressedChip);
         if (leadsAway) ReleasePressedChip();
-        else if (move.Length >= swapMinimumMagnitude) CheckSwap(move);
+        else if (move.Length >= swapMinimumMagnitude && (Pointer.WentUp || Swipe.Lead(move) >= PlainSwipe)) CheckSwap(move);
     }
 
     private bool LeadsToNeighbour(Vector2 move) =>
