@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.IO;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.GridCore;
 using Velvet.Home;
 using Velvet.Services;
@@ -190,7 +189,7 @@ public sealed class ActivityTests : MapTest
         (progress.isOpenCutsceneFinished, progress.streakCount) = (true, 3);
         PlayerData.current!.match3Data.Repair();
         PlayerData.current.match3Data.level = LevelRoad.FirstOf(LevelBoard.Grid, 150);
-        if (isInLevel) GoToLevel();
+        if (isInLevel) GoToLevel(PlayerData.GetLevel());
         NextLevel.Offer();
         Steps(10);
         var box = World.First<LevelStart>()!;
@@ -210,21 +209,13 @@ public sealed class ActivityTests : MapTest
         var progress = ActivityManager.Instance!.GetUserModel<LuckyStreakActivityUserModel>(ActivityType.DailyEvent_LuckyStreak)!;
         (progress.isOpenCutsceneFinished, progress.streakCount) = (true, 3);
         PlayerData.current!.match3Data.level = LevelRoad.FirstOf(LevelBoard.Grid, 150);
-        GoToLevel();
+        GoToLevel(PlayerData.GetLevel());
         Assert.True(ActivityFace.AskToStay(new(QuitSource.GameFailedQuit)));
         Await(static () => World.First<LuckyStreakPomptAddFive>());
         WallClock.Set(monday.AddDays(5));
         Steps(130);
         Assert.Null(World.First<LuckyStreakPomptAddFive>());
         Assert.False(ActivityFace.AskToStay(new(QuitSource.GameFailedQuit)));
-    }
-
-    /// <summary>What opens before the scene is there goes with the old one.</summary>
-    private static void GoToLevel()
-    {
-        GameScenes.Register();
-        GameManager_N.Instance!.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false);
-        Until(static () => !LoadSceneUtility.IsLoading);
     }
 
     /// <summary>A new start of the game by somebody who is at level 150 and goes to the map.</summary>

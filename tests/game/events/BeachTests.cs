@@ -1,5 +1,4 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.GridCore;
 using Velvet.Home;
 using Velvet.HomeMap;
@@ -209,14 +208,8 @@ public sealed class BeachTests : MapTest
         Play(FirstOfMonth);
         PlayerData.current!.match3Data.Repair();
         Begin();
-        var level = Party.GetLevelId();
-        if (isPlayed)
-        {
-            GameScenes.Register();
-            GameManager_N.Instance!.GotoLevelScene(level, extraMoves: false);
-            Until(static () => !LoadSceneUtility.IsLoading);
-        }
-        else LevelStart.OpenBeside(level);
+        if (isPlayed) GoToLevel(Party.GetLevelId());
+        else LevelStart.OpenBeside(Party.GetLevelId());
         if (isLostBefore)
         {
             Progress.energyLeft = 0;
@@ -253,10 +246,7 @@ public sealed class BeachTests : MapTest
     {
         Play(FirstOfMonth);
         Begin();
-        var (level, controller) = (Party.GetLevelId(), new LevelController());
-        GameManager_N.Instance!.GotoLevelScene(level, extraMoves: false);
-        _ = new SceneObject("Level") { controller };
-        controller.Take(new SmallLevel("g b p g", "r y r r", "b r y b") { Level = $$"""{"id": {{level}}}""" }.Create());
+        GoToLevel(Party.GetLevelId());
         PopupPanelManager.Show<AddFiveStep>();
         var words = Await(static () => World.First<AddFiveStep>()).Words.Label;
         Steps(2);

@@ -1,3 +1,4 @@
+using Velvet.App;
 using Velvet.Assets;
 using Velvet.HomeMap;
 using Velvet.Sessions;
@@ -33,6 +34,14 @@ public abstract class MapTest : SaveTest
     {
         Scenes.ComeToLife(static () => HomeScene.Begin(isMap: true));
         Steps(2);
+    }
+
+    /// <summary>What opens before the scene is there goes with the old one.</summary>
+    protected static void GoToLevel(int level)
+    {
+        GameScenes.Register();
+        GameManager_N.Instance!.GotoLevelScene(level, extraMoves: false);
+        Until(static () => !LoadSceneUtility.IsLoading);
     }
 
     /// <summary>Lets time go on until something is there, for ten seconds at most.</summary>
