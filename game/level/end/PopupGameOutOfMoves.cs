@@ -86,7 +86,9 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
 
     public override void GoBack() => Window.CloseButton.Button.Click();
 
-    /// <summary>The moves of the pack count at once; what else is in it is shown before the level goes on.</summary>
+    /// <summary>
+    /// The moves of the pack count at once, and bring what they cost in gems if none of them is made; what else is in it is shown before the level goes on.
+    /// </summary>
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
         Take(BoughtMoves, FullPrice);
