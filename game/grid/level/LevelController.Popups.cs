@@ -19,6 +19,7 @@ public sealed partial class LevelController : ILevelEngine
     public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;
     public bool TakesTouches => IsOperatable();
     public bool IsTeaching => TutorReferenceCount > 0;
+    public bool HasOwnPieces => true;
     public bool CostsLife => !CanLeaveWithoutMove();
 
     /// <summary>Other levels have something of their own to lose, or nothing.</summary>

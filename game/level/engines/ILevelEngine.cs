@@ -93,4 +93,7 @@ public interface ILevelEngine : IRunningLevel
 
     /// <summary>The player has chosen another look for the pieces.</summary>
     void DressPieces() { }
+
+    /// <summary>The looks that players choose don't suit its pieces.</summary>
+    bool HasOwnPieces => false;
 }

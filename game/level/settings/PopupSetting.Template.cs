@@ -34,6 +34,11 @@ public sealed partial class PopupSetting
                 Text = "",
                 Inside = { new Icon("Globe", "icons/globe", Pinned(Alignment.MiddleLeft, 34, 2, 88, 88)) { new ReadingSide() }, Arrow(Color.White) },
             },
+            Pieces = new("Pieces", ButtonLook.Choice(isChosen: false), At(0, 0, Width, 136))
+            {
+                Key = "settings.pieces",
+                Inside = { new Friend("Star", "brick4_0", Pinned(Alignment.MiddleLeft, 30, 2, 100, 100)) { new ReadingSide() }, Arrow(Palette.Berry) },
+            },
             quitButton = new("Quit", ButtonLook.Large(Tint.Red) with { Text = Closing.On(Tint.Red) }, At(0, 0, 380, 116)) { Key = "button.quit" },
             replayButton = new("Replay", ButtonLook.Large(Tint.Red) with { Text = Closing.On(Tint.Red) }, At(0, 0, 380, 116)) { Key = "grid.leave" },
         };
@@ -45,12 +50,8 @@ public sealed partial class PopupSetting
         support.Clicked.Add(popup.SupportButton);
         popup.quitButton.Clicked.Add(popup.QuitGame);
         popup.replayButton.Clicked.Add(popup.Replay);
-        var pieces = new PushButton("Pieces", ButtonLook.Choice(isChosen: false), At(0, 0, Width, 136))
-        {
-            Key = "settings.pieces",
-            Clicked = { popup.OpenPieces },
-            Inside = { new Friend("Star", "brick4_0", Pinned(Alignment.MiddleLeft, 30, 2, 100, 100)) { new ReadingSide() }, Arrow(Palette.Berry) },
-        };
+        var pieces = popup.Pieces;
+        pieces.Clicked.Add(popup.OpenPieces);
         foreach (var (i, skin) in Parade.Skip(1).Take(4).Index()) pieces.Add(new Friend(skin, skin, Pinned(Alignment.MiddleRight, -100 - 88 * i, 2, 80, 80)) { new ReadingSide() });
         foreach (var line in new[] { popup.languageButton, pieces })
         {

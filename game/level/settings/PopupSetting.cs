@@ -13,6 +13,10 @@ public sealed partial class PopupSetting : CardPopup
     public required SwitchTile musicButton { get; init; }
     public required SwitchTile sfxButton { get; init; }
     public required PushButton languageButton { get; init; }
+
+    /// <summary>Not where a look that was just paid for would not be seen.</summary>
+    public required PushButton Pieces { get; init; }
+
     public required PushButton quitButton { get; init; }
     public required PushButton replayButton { get; init; }
     public required Dancers Dancers { get; init; }
@@ -32,6 +36,7 @@ public sealed partial class PopupSetting : CardPopup
         musicButton.IsOn = Dancers.AreDancing = AudioSettingInterface.IsMusicEnabled;
         sfxButton.IsOn = AudioSettingInterface.IsSFXEnabled;
         (quitButton.Item.Active, replayButton.Item.Active, languageButton.CanBeUsed) = (!IsInLevel, IsInLevel, !IsInLevel);
+        Pieces.Item.Active = LevelEngines.Current is not { HasOwnPieces: true };
         if (IsInLevel) languageButton.Key = "settings.languageAtHome";
         else languageButton.Text = Texts.Language.Name;
         foreach (var (setting, button) in Doors) button.Item.Active = Settings.Has(setting);

@@ -260,6 +260,14 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal((lives, result), (player.stamina.count, Controller.levelLog.result));
     }
 
+    /// <summary>The pieces of the house would not wear it.</summary>
+    [Fact]
+    public void NobodyPaysInTheHouseForAnotherLookOfThePieces()
+    {
+        Begin(goal: 90);
+        Assert.False(PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open<PopupSetting>()!.Pieces.Item.Active);
+    }
+
     /// <summary>The next level helps those who gave one up, whichever way they went.</summary>
     [Theory]
     [InlineData(false, GameResult.Pass)]
