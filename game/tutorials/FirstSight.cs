@@ -6,7 +6,7 @@ namespace Velvet.Tutorials;
 
 /// <summary>
 /// Says in one line what a level, or home, shows for the first time. Nobody has to wait for it: the first touch ends it, and reaches the board or what is lit
-/// too, but no other button.
+/// too, but no other button; at home, whoever touches before the line could be read means the button there, and presses it.
 /// </summary>
 public sealed class FirstSight : Component, IEscape
 {
@@ -62,6 +62,7 @@ public sealed class FirstSight : Component, IEscape
     {
         if (!view.IsShown) return;
         readFor += Clock.Delta;
+        if (!IsBeingRead) view.CoversRest = true;
         if (Pointer.WentDown || Attention.IsElsewhere) End();
     }
 
@@ -90,6 +91,7 @@ public sealed class FirstSight : Component, IEscape
         (told, readFor) = (Board + sight.Key, 0);
         Rect[] lights = [.. placesOf(sight)];
         view.Tell(lights, sight.Key, board?.Invoke());
+        view.CoversRest = board is not null;
         if (sight.Name.Length > 0) view.Name(lights[0], sight.Name);
     }
 }

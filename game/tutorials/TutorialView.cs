@@ -94,6 +94,9 @@ public partial class TutorialView : Part
 
     public bool IsShown { get; private set; }
 
+    /// <summary>Nothing but what is told of can be touched.</summary>
+    public bool CoversRest { set => around.Owner.Active = value; }
+
     /// <summary>Something has been explained since the latest level began, or since the player last came home. Home then tells of nothing new itself.</summary>
     public static bool HasTaught { get; set; }
 

@@ -160,6 +160,21 @@ public sealed class HomecomingTests : SaveTest
         Assert.Equal(!isLatest, Lines.IsShown);
     }
 
+    /// <summary>The line comes just when most players reach for a button. What they pressed then is heard, and they are told another time.</summary>
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(80, false)]
+    public void ATouchThatMeetsANewLineStillPressesItsButton(int steps, bool isPressed)
+    {
+        ComeHome(rest: 0);
+        Until(static () => Lines.IsShown);
+        var news = HomeNews.Next(Player, Lines)!.News!.Sight;
+        Steps(steps);
+        Tap(ScreenPlace.InPixels(World.First<GameDressupController>()!.tutorialController.Buttons.missionButton.Rect).Center, steps: 5);
+        Steps(60);
+        Assert.Equal((isPressed, !isPressed), (Greets, Lines.Knows(news)));
+    }
+
     /// <summary>It comes with the newest win, and once more when the streak is lost.</summary>
     [Fact]
     public void TheTreePeepsOutOnceForEachChange()
