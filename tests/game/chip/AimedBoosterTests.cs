@@ -138,14 +138,16 @@ public sealed class AimedBoosterTests : ChipTest
         Assert.Equal(30, Level.MoveCount);
     }
 
-    /// <summary>A finger slips a little, and from one step to the next it comes past the neighbour and the end of the board.</summary>
-    [Fact]
-    public void AQuickSwipeOverTheEdgeSwaps()
+    /// <summary>A finger slips a little, also over the rim, and from one step to the next it comes past the neighbour and the end of the board.</summary>
+    [Theory]
+    [InlineData(0, -35), InlineData(0.45f, 35)]
+    public void AQuickSwipeOverTheEdgeSwaps(float rim, float slip)
     {
         Play([["r", "b", "r", "r"], ["b", "g", "y", "g"]]);
-        var from = ScreenPoint(1, 1);
-        var (slip, beside) = (from + new Vector2(0, 35), from + 3 * (ScreenPoint(0, 1) - from));
-        foreach (var touch in new InputEvent[] { new(InputKind.Down, from), new(InputKind.Move, slip), new(InputKind.Move, beside), new(InputKind.Up, beside) })
+        var outwards = ScreenPoint(1, 1) - ScreenPoint(1, 0);
+        var from = ScreenPoint(1, 1) + rim * outwards;
+        var (slipped, beside) = (from + slip * outwards.Normalized, from + 3 * (ScreenPoint(0, 1) - ScreenPoint(1, 1)));
+        foreach (var touch in new InputEvent[] { new(InputKind.Down, from), new(InputKind.Move, slipped), new(InputKind.Move, beside), new(InputKind.Up, beside) })
         {
             Pointer.Push(touch);
             Steps(1);

@@ -95,11 +95,12 @@ public sealed partial class ControlAssistant : Component
     private void Drag()
     {
         var (move, cell) = (Pointer.Position - pressPoint, GetSlotFromTouch());
-        // A quick pointer is beside the board before it was seen on the neighbour.
-        var leadsAway = cell is null && !LeadsToNeighbour(move);
+        var isSwipe = move.Length >= swapMinimumMagnitude && (Pointer.WentUp || Swipe.Lead(move) >= PlainSwipe);
+        // A quick pointer is beside the board before it was seen on the neighbour, and one that slips over the rim may still turn.
+        var leadsAway = isSwipe && cell is null && !LeadsToNeighbour(move);
         if (leadsAway || cell?.GetBlock() != null) AnimationAssistant.ShakeChip(pressedChip);
         if (leadsAway) ReleasePressedChip();
-        else if (move.Length >= swapMinimumMagnitude && (Pointer.WentUp || Swipe.Lead(move) >= PlainSwipe)) CheckSwap(move);
+        else if (isSwipe) CheckSwap(move);
     }
 
     private bool LeadsToNeighbour(Vector2 move) =>
