@@ -93,7 +93,6 @@ public sealed partial class AddFiveStep : HangingPanel
         Words.Key = LevelWords.WasClose ? "grid.missing" : "grid.stillMissing";
         CatSkel.Mood = "sad";
         Gems.Number.ShowAtOnce(PlayerData.current?.gemCount ?? 0);
-        moneyCostLabel.Label.Text = $"{Price}";
         LabelCountdown.Label.Text = $"{Countdown}";
         addMovesData = AddMovesConfig.Instance.GetAddMovesData(controller.levelLog.failedCount);
         ShowGoals(controller.Goals);
