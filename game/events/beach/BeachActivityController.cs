@@ -59,8 +59,8 @@ public sealed partial class BeachActivityController : ActivityController
 
     public BeachActivityUserModel Progress => progress;
 
-    /// <summary>The party is over behind the level that is played for it.</summary>
-    public static bool IsOverBehindLevel => IsInBeachLevel && Current is not { OutlastsLevel: true };
+    /// <summary>The party is over behind the level that is played for it. A win that still brings a chest is worth as much as ever.</summary>
+    public static bool IsOverBehindLevel => IsInBeachLevel && Current is not ({ OutlastsLevel: true } or { IsForChest: true });
 
     public override bool HasLvBtnDeco => false;
     public override bool IsResReady => base.IsResReady && BeachActivityConfig.Current.IsReady;
@@ -99,6 +99,9 @@ public sealed partial class BeachActivityController : ActivityController
 
     /// <summary>The level is played with the last shovel: losing it begins a stage anew in which something was found.</summary>
     public bool HasFindsAtStake => beforeLevel is { Wins: > 0, Energy: 1 };
+
+    /// <summary>Winning the level that is played wins its stage.</summary>
+    private bool IsForChest => beforeLevel is { Wins: var wins } && wins + 1 == Tables.GetLevels(progress.period).Count;
 
     /// <summary>Seconds until the shovels are back.</summary>
     public int RecoverSeconds => Rest.Left(progress);

@@ -240,12 +240,16 @@ public sealed class BeachTests : MapTest
         Assert.Equal(isLetIn, LoadSceneUtility.IsLoading);
     }
 
-    /// <summary>The game may stay open over the end, in a level or in the offer itself.</summary>
-    [Fact]
-    public void WhoIsOfferedMovesForAPartyThatIsOverIsTold()
+    /// <summary>The game may stay open over the end, in a level or in the offer itself. The last win of a stage brings its chest all the same.</summary>
+    [Theory]
+    [InlineData(6, true)]
+    [InlineData(7, false)]
+    public void WhoIsOfferedMovesForAPartyThatIsOverIsTold(int wins, bool isTold)
     {
         Play(FirstOfMonth);
         Begin();
+        Progress.winCount = wins;
+        ActivityManager.Instance!.OnEnteredMapScene();
         GoToLevel(Party.GetLevelId());
         PopupPanelManager.Show<AddFiveStep>();
         var words = Await(static () => World.First<AddFiveStep>()).Words.Label;
@@ -253,8 +257,10 @@ public sealed class BeachTests : MapTest
         var before = words.Text;
         WallClock.Set(FirstOfMonth.AddDays(8));
         Steps(70);
-        Assert.NotEqual(before, words.Text);
-        Assert.Equal(Texts.Of("Summer_Event_EndPop"), words.Text);
+        Assert.Equal((isTold, isTold), (words.Text != before, words.Text == Texts.Of("Summer_Event_EndPop")));
+        ActivityManager.Instance.OnLevelMove();
+        ActivityManager.Instance.OnLevelWin();
+        Assert.Equal(!isTold, Progress.GetIsGotPeriodAwards(0));
     }
 
     [Fact]
