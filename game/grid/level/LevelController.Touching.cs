@@ -80,7 +80,8 @@ public sealed partial class LevelController
     private void OnTouchEnded(Vector2 point)
     {
         PutEnlargedBack();
-        SwapTowards(point - touchedAt);
+        // Who touches two neighbours means both, even if the finger slips a little on the second.
+        if (swapPassiveCell is null || CellAt(point) != swapPassiveCell) SwapTowards(point - touchedAt);
         if (swapPassiveCell is null && CellAt(point) is { element: { } piece } tapped) ShowTap(tapped, piece);
         if (!IsOperatable() || IsShowTutor || swapActiveCell is not { } chosen) return;
         if (swapPassiveCell is null || MustUsePropWhenShowTutor) Mark(chosen);

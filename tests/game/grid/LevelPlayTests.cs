@@ -43,7 +43,7 @@ public sealed class LevelPlayTests : GridTest
     {
         Begin(goal: 90, new() { [(0, 0)] = """{"element": {"type": 2, "subType": 1}}""" });
         Tap(3, 3);
-        Tap(2, 3);
+        Tap(2, 3, slip: 0.35f);
         Until(static () => Controller.IsOperatable());
         Assert.Equal(2, Level.moves);
         Tap(0, 0);
@@ -473,10 +473,11 @@ public sealed class LevelPlayTests : GridTest
         return props;
     }
 
-    private static void Tap(int row, int col)
+    private static void Tap(int row, int col, float slip = 0)
     {
         Finger.Began.Call(new(col, row));
-        Finger.Ended.Call(new(col, row));
+        Finger.Moved.Call(new(col + slip, row));
+        Finger.Ended.Call(new(col + slip, row));
     }
 
     private static void Drag((int Row, int Col) from, (float Row, float Col) to)
