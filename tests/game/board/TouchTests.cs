@@ -35,6 +35,20 @@ public sealed class TouchTests : BoardTest
         Assert.True(Match.TakesTouches);
     }
 
+    /// <summary>A finger that slips a little, and one that swaps.</summary>
+    [Theory]
+    [InlineData(0.45f, TouchState.JellyMonDrop), InlineData(1, TouchState.Switching)]
+    public void AFullMonsterIsPickedUpUnlessTheTouchLeavesIt(float cells, TouchState state)
+    {
+        var stage = NewStage();
+        stage.items[40] = ItemType.JellyMon;
+        Play(stage);
+        var monster = (JellyMon)Match.m_ListBoard[40].m_Item!;
+        while (!monster.IsFull) monster.Eat();
+        Swipe(monster, Match.m_ListBoard[41].m_Item!, cells);
+        Assert.Equal((state, state is TouchState.JellyMonDrop), (Match.m_TouchState, Match.TakesTouches));
+    }
+
     [Fact]
     public void ALevelCanStartAnewInTheMiddleOfAMove()
     {

@@ -56,6 +56,8 @@ public sealed class JellyMon : Item
 
     public override void OnRelease(PointerEvent e)
     {
+        // A touch that slips a little still picks it up.
+        if (IsFull && e.Under == Owner) SwitchStart = false;
         base.OnRelease(e);
         if (!m_MatchMgr.TakesTouches || SwitchingTouch || !IsFull) return;
         switch (m_MatchMgr.m_TouchState)
