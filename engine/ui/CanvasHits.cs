@@ -17,8 +17,8 @@ internal static class CanvasHits
             var ray = Ray.Through(viewer, screenPoint);
             if (ray.DistanceTo(canvas.Transform) is not { } distance) continue;
             var first = found.Count;
-            var search = new Search(canvas, ray.At(distance), found, all || canvas.SortsByDepth);
-            search.Visit(canvas.Transform, new(false, FadeGroup.LetsTouch(canvas.Transform.Parent)));
+            var search = new Search(canvas, found, all || canvas.SortsByDepth);
+            search.Visit(canvas.Transform, new(ray.At(distance), false, FadeGroup.LetsTouch(canvas.Transform.Parent)));
             if (canvas.SortsByDepth) SortByDepth(found, first);
             if (found.Count > 0 && !all) return;
         }
@@ -38,9 +38,9 @@ internal static class CanvasHits
         return false;
     }
 
-    private readonly record struct Reach(bool CanvasHears, bool GroupsBlock);
+    private readonly record struct Reach(Vector3 Point, bool CanvasHears, bool GroupsBlock);
 
-    private readonly struct Search(Canvas canvas, Vector3 point, List<Graphic> found, bool all)
+    private readonly struct Search(Canvas canvas, List<Graphic> found, bool all)
     {
         /// <summary>Looks below an object, last child first; true when the search is over.</summary>
         public bool Visit(Transform at, Reach reach)
@@ -59,14 +59,18 @@ internal static class CanvasHits
                     reach = reach with { CanvasHears = Hears(owner) };
                 }
                 if (!component.IsOn) continue;
-                if (component is Graphic shown) graphic = shown;
+                if (component is Graphic shown)
+                {
+                    graphic = shown;
+                    if (shown.Squeeze != 1) reach = reach with { Point = at.PointToWorld(at.PointToLocal(reach.Point) * shown.Squeeze) };
+                }
                 else if (component is FadeGroup group)
                     reach = reach with { GroupsBlock = group.BlocksTouches && (reach.GroupsBlock || group.IgnoresGroupsAbove) };
-                else if (component is ClipArea or Mask { IsInverted: false } && !((RectTransform)at).Rect.Contains(at.PointToLocal(point).XY)) return false;
+                else if (component is ClipArea or Mask { IsInverted: false } && !((RectTransform)at).Rect.Contains(at.PointToLocal(reach.Point).XY)) return false;
             }
             for (var i = at.ChildCount - 1; i >= 0; i--) if (Visit(at.GetChild(i), reach)) return true;
             if (graphic is null || !graphic.TakesTouches || !reach.CanvasHears || !reach.GroupsBlock) return false;
-            if (!graphic.Contains(at.PointToLocal(point).XY)) return false;
+            if (!graphic.Contains(at.PointToLocal(reach.Point).XY)) return false;
             found.Add(graphic);
             return !all;
         }

@@ -16,6 +16,9 @@ public abstract class Graphic : Component
     /// <summary>Stops the pointer.</summary>
     public bool TakesTouches { get; set; } = true;
 
+    /// <summary>The share of its size to which a finger squeezes it, with all that is on it. What the finger has pressed lies under it until it is lifted, also at the rim.</summary>
+    [Fresh] public float Squeeze { get; set; } = 1;
+
     /// <summary>The place in the drawing order of a canvas that sorts by depth: larger ones are drawn later.</summary>
     public int Depth { get; set; }
 

@@ -87,7 +87,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     {
         if (Content == null) return;
         IsDragged = true;
-        grabbed = Rect.PointToLocal(e.PointOn(Rect)).XY;
+        grabbed = Rect.PointToLocal(e.PointOn(Rect, e.Position - e.Delta)).XY;
         contentAtGrab = Content!.AnchoredPosition;
     }
 

@@ -13,7 +13,7 @@ public class PointerModule
     private float lastClickTime = float.NegativeInfinity;
 
     /// <summary>The way in pixels of the virtual screen after which a press becomes a drag.</summary>
-    public float DragThreshold { get; set; } = 12;
+    public float DragThreshold { get; set; } = 24;
 
     /// <summary>With a single finger, a click on the object that was clicked less than these seconds ago is dropped.</summary>
     public float RepeatedClickTime { get; set; } = 0.2f;

@@ -43,6 +43,9 @@ public sealed class TouchFeel : Component, IPressHandler, IReleaseHandler
     /// <summary>Squeezes the target, or lets it go. What is still moved by something else has no full size yet, and is left alone.</summary>
     private void Squeeze(float share)
     {
-        if (squeezed != null && squeezed.LocalScale == shown) squeezed.LocalScale = shown = full * share;
+        if (squeezed == null) return;
+        var isFree = squeezed.LocalScale == shown;
+        if (isFree) squeezed.LocalScale = shown = full * share;
+        if (squeezed.Get<Graphic>() is { } face) face.Squeeze = isFree ? share : 1;
     }
 }

@@ -80,11 +80,11 @@ public sealed class PointerTests : UiTest
         PointerListener.Of(Box("slot", 700, 960, 200, 200)).Dropped.Add(e => told.Add($"drop {e.Dragged}"));
 
         Down(300, 960);
-        Move(305, 960);
+        Move(320, 960);
         Move(350, 960);
         Move(700, 960);
         Up(700, 960);
-        Assert.Equal(["begin", "drag 45", "drag 350", "drop piece", "end"], told);
+        Assert.Equal(["begin", "drag 30", "drag 350", "drop piece", "end"], told);
     }
 
     [Fact]

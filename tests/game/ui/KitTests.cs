@@ -25,7 +25,7 @@ public sealed class KitTests : GameTest
         Assert.Equal((true, false), (first != null, second != null));
     }
 
-    /// <summary>Half of it hangs below the button.</summary>
+    /// <summary>Half of it hangs below the button, and both give way under the finger.</summary>
     [Fact]
     public void ATouchOnANamePressesItsButton()
     {
@@ -33,7 +33,7 @@ public sealed class KitTests : GameTest
         screen.Add(new PushButton("Clothes", ButtonLook.Side, RectTransform.At(0, 0, 208, 176)) { Plate = "home.clothes", Clicked = { () => pressed++ } });
         Steps(100);
         var plate = ScreenPlace.InPixels((RectTransform)World.Find("Plate")!.Transform);
-        Tap(new(plate.Center.X, plate.Y + plate.Height / 4));
+        Tap(new(plate.Center.X, plate.Y + 1), steps: 20);
         Assert.Equal(1, pressed);
     }
 
