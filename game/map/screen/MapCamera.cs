@@ -16,8 +16,11 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
     private const float WheelStep = 1.12f;
     private const float Gliding = 0.02f;
 
+    /// <summary>How soon a push follows the hand: one that rests before it lets go leaves the map where it is.</summary>
+    private const float PushPace = 20;
+
     private Tween glide;
-    private Vector2 push;
+    private Vector2 push, drawn;
     private bool isDragged;
     private (Vector2 Middle, float Width)? pinch;
 
@@ -74,8 +77,8 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
     public void OnDrag(PointerEvent e)
     {
         if (IsHeld || !isDragged || Pointer.Touches.Count > 1) return;
-        push = e.Delta * (-2 * View.Size / Screen.Height);
-        Place += push;
+        drawn = e.Delta * (-2 * View.Size / Screen.Height);
+        Place += drawn;
     }
 
     public void OnDragEnd(PointerEvent e) => isDragged = false;
@@ -87,6 +90,8 @@ public sealed class MapCamera : Component, IDragBeginHandler, IDragHandler, IDra
         if (IsHeld) return;
         if (Pointer.Wheel.Y != 0 && !EventSystem.IsPointerOverUI) Near(Pointer.Position, Zoom * MathF.Pow(WheelStep, Pointer.Wheel.Y));
         Pinch();
+        if (Pointer.WentDown) push = Vector2.Zero;
+        if (isDragged) (push, drawn) = (push == Vector2.Zero ? drawn : Vector2.Lerp(push, drawn, PushPace * Clock.Delta), Vector2.Zero);
         if (isDragged || push == Vector2.Zero) return;
         push *= MathF.Pow(Gliding, Clock.Delta);
         if (push.Length < 0.001f) push = Vector2.Zero;

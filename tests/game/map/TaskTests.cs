@@ -49,6 +49,33 @@ public sealed class TaskTests : MapTest
         static bool IsCalling() => World.Find("Island")!.Find("Badge")!.Active;
     }
 
+    /// <summary>A hand that stops before it lets go throws nothing, and one that comes back holds the map.</summary>
+    [Theory]
+    [InlineData(30, false)]
+    [InlineData(0, true)]
+    public void TheMapGlidesOnOnlyWhenItIsThrown(int rest, bool glides)
+    {
+        Enter(5);
+        Await(static () => Map.IsQuiet ? Map : null);
+        Map.Camera.LookAt(Vector2.Zero, MapCamera.Nearest, 0.1f);
+        Steps(20);
+        for (var step = 0; step <= 10; step++)
+        {
+            Pointer.Push(new(step == 0 ? InputKind.Down : InputKind.Move, new(500 + 10 * step, 1100)));
+            Steps(1);
+        }
+        Steps(rest);
+        var held = Map.Camera.Place;
+        Pointer.Push(new(InputKind.Up, new(600, 1100)));
+        Steps(30);
+        Assert.Equal(glides, (Map.Camera.Place - held).Length > 0.05f);
+        Pointer.Push(new(InputKind.Down, new(600, 1100)));
+        Steps(1);
+        held = Map.Camera.Place;
+        Steps(30);
+        Assert.Equal(held, Map.Camera.Place);
+    }
+
     [Fact]
     public void WhoHasPaidSeesThatWorkHasBegunBeforeTheNextPriceComes()
     {
