@@ -111,6 +111,7 @@ public sealed class DialogueController : StoryPlayer
     {
         // The last one has had its answer.
         if (currentIdx >= items.Length) return;
+        HastyTouches.HoldBack();
         if (++currentIdx < items.Length)
         {
             currentItem!.Hide(() => UpdateConversation(items[currentIdx]));

@@ -7,8 +7,14 @@ public sealed class StoryLines : Component
 {
     private const float TapPause = 0.5f, NextLineDelay = 0.5f, SignDelay = 0.9f;
 
+    /// <summary>Nobody answers the end of a line sooner: such a touch was meant to complete it, and must not take it away.</summary>
+    private const float Reaction = 0.3f;
+
     private IReadOnlyList<string> content = [];
     private int contentIdx;
+
+    /// <summary>The line is written out. Its last letter alone does not say so: a touch of that moment still completes it.</summary>
+    private bool isWhole;
 
     public required Label Label { get; init; }
 
@@ -38,18 +44,20 @@ public sealed class StoryLines : Component
         WriteLine(delay);
     }
 
-    /// <summary>The line stands there at once, and the next one begins.</summary>
+    /// <summary>The line stands there at once. When it stood there already, the next one begins.</summary>
     public void Finish()
     {
-        Label.Text = Line;
-        if (contentIdx < content.Count - 1)
+        var isLast = contentIdx >= content.Count - 1;
+        if (!isLast && isWhole)
         {
             contentIdx++;
             WriteLine(NextLineDelay);
             return;
         }
+        Label.Text = Line;
+        isWhole = true;
         StopAllRoutines();
-        End();
+        if (isLast) End();
         StartRoutine(WaitForTap());
     }
 
@@ -65,7 +73,7 @@ public sealed class StoryLines : Component
 
     private void WriteLine(float delay)
     {
-        CanTap = false;
+        CanTap = isWhole = false;
         directObj.Item.Active = false;
         StopAllRoutines();
         StartRoutine(AppendCharacterCoroutine(delay));
@@ -76,8 +84,12 @@ public sealed class StoryLines : Component
         if (delay + Breath > 0) yield return Wait.Seconds(delay + Breath);
         IsAppendingCharacter = CanTap = true;
         yield return TypedText.Write(Label, Line, Interval, static () => true);
+        isWhole = true;
         if (contentIdx >= content.Count - 1) End();
-        yield return Wait.Seconds(SignDelay);
+        CanTap = false;
+        yield return Wait.Seconds(Reaction);
+        CanTap = true;
+        yield return Wait.Seconds(SignDelay - Reaction);
         ShowSign();
     }
 
