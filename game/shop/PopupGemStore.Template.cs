@@ -29,7 +29,7 @@ public sealed partial class PopupGemStore
         var cabinet = new SceneObject("Cabinet", At(0, -40, Width, Height))
         {
             popup.Card,
-            new Icon("Wood", "shop-backdrops/cabinet", new RectTransform().Fill()),
+            new Icon("Wood", "shop-backdrops/cabinet", new RectTransform().Fill()) { Image = { TakesTouches = true } },
             new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, 76, 560, Ribbon.Height)) { Key = "gems.title" },
             new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, 14, 46, 110, 110)) { Clicked = { popup.CloseInternal } },
             Offer("mini_gem_3", ShelfLook.Jar, 0),

@@ -177,6 +177,8 @@ public sealed partial class DressupController : Component
         triedVariantIndex = Math.Max(item.primary.variantIndex, 0);
         Track(Feature_DRESSUP_TRACKING.TRACKING_TYPE._start, item, -1, item.primary.costToUnlock);
         IsTouchEnabled = false;
+        // Only who closes the list takes it back. Whoever taps beside it wants to go on.
+        PopupSystem.Instance?.SetBackBlockerPressedEventOfCurrentPopup(null);
         CoinFlight.Send("icons/coin", (Purse ?? currencyView.coinButton).Picture.Rect, targetTransform, () =>
         {
             // The player has left home meanwhile, and nothing is paid yet.

@@ -131,6 +131,7 @@ public sealed class DressingTests : SaveTest
         Assert.Equal((coins, true), (Player.cointCount, PopupSystem.Instance!.IsShowingPopup()));
     }
 
+    /// <summary>A touch beside it does not close it then.</summary>
     [Fact]
     public void WhoClosesTheListWhileTheCoinsFlyHasBoughtNothing()
     {
@@ -141,6 +142,7 @@ public sealed class DressingTests : SaveTest
             World.First<PopupTaskDressup>()!.FirstTask!.buyButton.Clicked.Call();
             Steps(30);
             if (isTakenBack) PopupSystem.Instance!.ClosePopup();
+            else Tap(new(20, 20));
             Steps(600);
             Assert.Equal(isTakenBack ? 0 : 1, home.GetUnlockedItemCount());
         }
