@@ -16,7 +16,7 @@ internal static class BeachActivityFace
         HasNews = static () => BeachActivityController.Current is { Progress.isBeachSceneOpenCutsceneFinished: false },
         AsksToStay = static request =>
         {
-            if (BeachActivityController.Current is not { OutlastsLevel: true } party || !party.GetIsShowAwardsInLevel()) return false;
+            if (BeachActivityController.IsOverBehindLevel || BeachActivityController.Current?.GetIsShowAwardsInLevel() != true) return false;
             PopupPanelManager.Show<SummerPromptQuitLevel>(request);
             return true;
         },

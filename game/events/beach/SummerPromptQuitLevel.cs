@@ -35,12 +35,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
 
     protected override void OnEscape() => KeepPlaying();
 
-    protected override void OnFrame()
-    {
-        Stakes.Refresh();
-        // The question goes with its event.
-        if (BeachActivityController.Current is { OutlastsLevel: false }) KeepPlaying();
-    }
+    protected override void OnFrame() => Stakes.Refresh();
 
     protected override void OnShowEffectStart()
     {

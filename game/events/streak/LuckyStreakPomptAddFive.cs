@@ -29,13 +29,6 @@ public sealed class LuckyStreakPomptAddFive : QuitPrompt
         Cart.Add(new StreakTeam("Team", At(-150, -TeamHeight, 0, 0), wins, isOnTheWay: false));
     }
 
-    /// <summary>The question goes with its event.</summary>
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (LuckyStreakActivityController.Current is { OutlastsLevel: false }) KeepPlaying();
-    }
-
     private static SceneObject Build()
     {
         var words = new Caption("Words", TextLook.Heading with { Size = 50 }, At(0, 0, 780, 130));

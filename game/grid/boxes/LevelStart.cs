@@ -240,7 +240,8 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     /// <summary>What was there at the touch comes along, however long an advert before the level lasts.</summary>
     private void FollowClock()
     {
-        if (isPlay || Attention.IsAway) return;
+        // What lies over the box was asked for, and stays.
+        if (isPlay || Attention.IsAway || PopupSystem.Instance?.IsOnTop(this) is not true) return;
         FollowEndless();
         if (decorator is not { Remaining: <= ActivityController.LastSecond }) return;
         // What the event has promised goes with it, and so do levels of its own.

@@ -28,10 +28,11 @@ internal static class SaveNotice
         GameManager_N.MayQuit = MayQuit;
     }
 
-    /// <summary>Opens the popup, or lets the one that is open ask the same.</summary>
+    /// <summary>Opens the popup, or lets the one that is open ask the same. It may lie over the end of a level, which has no other way on.</summary>
     internal static void Tell(bool isLeaving)
     {
-        var popup = World.First<PopupNotSaved>() ?? PopupSystem.GetOpenBuilder().SetType(PopupType.PopupNotSaved).Open<PopupNotSaved>();
+        var popup = World.First<PopupNotSaved>()
+            ?? PopupSystem.GetOpenBuilder().SetType(PopupType.PopupNotSaved).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open<PopupNotSaved>();
         popup?.IsLeaving = isLeaving;
     }
 

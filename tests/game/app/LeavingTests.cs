@@ -51,6 +51,10 @@ public sealed class LeavingTests : SaveTest
         var obstacle = Directory.CreateDirectory(PlayerData.GetFilePath() + ".new");
         settings.SaveProgress();
         Assert.Equal((true, false), (Told is not null, World.First<PopupLiteMessage>() is not null));
+        Told!.PlayOn();
+        Steps(Second);
+        // It may have come over something that has no other way on.
+        Assert.True(PopupSystem.Instance!.IsOnTop(settings));
         obstacle.Delete();
         settings.SaveProgress();
         Assert.NotNull(World.First<PopupLiteMessage>());

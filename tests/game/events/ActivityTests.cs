@@ -214,7 +214,6 @@ public sealed class ActivityTests : MapTest
         Await(static () => World.First<LuckyStreakPomptAddFive>());
         WallClock.Set(monday.AddDays(5));
         Steps(130);
-        Assert.Null(World.First<LuckyStreakPomptAddFive>());
         Assert.False(ActivityFace.AskToStay(new(QuitSource.GameFailedQuit)));
     }
 
