@@ -48,6 +48,9 @@ public sealed class DUTutorialController : Component
     /// <summary>A guide has the player by the hand.</summary>
     public bool IsTutotrial { get; private set; }
 
+    /// <summary>The player has left a guide, and finds the way alone.</summary>
+    public bool IsUnwanted { get; private set; }
+
     private static PopupTaskDressup? List => World.First<PopupTaskDressup>() is { CanClick: true } list ? list : null;
 
     /// <summary>The buttons at home are there to be pressed.</summary>
@@ -98,6 +101,7 @@ public sealed class DUTutorialController : Component
 
     protected override void OnCreate()
     {
+        view.skipButton.Clicked.Add(() => IsUnwanted = true);
         view.skipButton.Clicked.Add(SkipTutorial);
         PopupSystem.Instance?.addOnTransform.Owner.Add(view);
     }

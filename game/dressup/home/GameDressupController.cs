@@ -180,7 +180,9 @@ public sealed partial class GameDressupController : Component
         // Whatever a guide wanted to show, the player has found the way.
         tutorialController.SkipTutorial();
         if (dressupController.IsAllItemUnlock) dialogueController.FinishEvent = CelebrateChapter;
-        else dialogueController.FinishEvent = IsFirstVisit && dressupController.GetUnlockedItemCount() == 1 ? tutorialController.ScheduleFirstTime_Play : null;
+        else dialogueController.FinishEvent = IsFirstVisit && !tutorialController.IsUnwanted && dressupController.GetUnlockedItemCount() == 1
+            ? tutorialController.ScheduleFirstTime_Play
+            : null;
         dialogueController.view.Look = dressupController.LookWith(null);
         dialogueController.ShowDialogues([.. item.taskComment.Select(Line)], CommentDelay);
     }

@@ -1,12 +1,13 @@
 using Match3;
 using Velvet.Home;
 using Velvet.Measuring;
+using Velvet.Sessions;
 using Velvet.Tutorials;
 using Yq;
 
 namespace Dressup;
 
-/// <summary>What greets the player in the dressing room: first what is owed, then something new or else an offer that has not shown itself yet.</summary>
+/// <summary>What greets the player in the dressing room: first what is owed, then something new, then an offer that has not shown itself yet.</summary>
 public sealed class HomeGreetings : HomeGreeter
 {
     /// <summary>Something was taught before the player came home.</summary>
@@ -14,6 +15,9 @@ public sealed class HomeGreetings : HomeGreeter
 
     /// <summary>What lies in front of the player has come by itself, and nobody has asked for it.</summary>
     private bool isGreeting;
+
+    /// <summary>A line was shown in the frame before, or the touch that ended it still lasts. Even if it slips, that is no wish to do something else.</summary>
+    private bool wasTold;
 
     private Vector2 mouse;
 
@@ -31,8 +35,9 @@ public sealed class HomeGreetings : HomeGreeter
     {
         if (!Attention.IsElsewhere) isGreeting = false;
         // Whoever does something of their own, or is on the way to it, wants no offer any more.
-        if (!isGreeting && !LoadingScreenController.HidesScene && (Attention.IsElsewhere || Pointer.WentDown || Pointer.Position != mouse)) Homecoming.IsOfferOver = true;
-        mouse = Pointer.Position;
+        var isBusy = Attention.IsElsewhere || !wasTold && (Pointer.WentDown || Pointer.Position != mouse);
+        if (HomeScene.IsMap || !isGreeting && !LoadingScreenController.HidesScene && isBusy) Homecoming.IsOfferOver = true;
+        (mouse, wasTold) = (Pointer.Position, Home.News.IsShown || wasTold && Pointer.IsDown);
         base.OnFrame();
     }
 
@@ -58,17 +63,17 @@ public sealed class HomeGreetings : HomeGreeter
     {
         if (hadLesson) return false;
         var buttons = Home.tutorialController.Buttons;
-        if (HomeNews.Next(player, Home.News) is { } row && (buttons.LeftEvents.FindPicture(row) ?? buttons.RightEvents.FindPicture(row)) is { } shown)
-            return Tell(row.News!.Sight with { Name = row.Button?.NameKey ?? "" }, shown);
         var house = HomeNews.House.Sight;
         // Older games did not note who has been there, but the stars that were spent.
         var isFound = Home.News.Knows(house) || UserModel.Current?.StarInfo.StarSpent > 0;
-        return buttons.houseButton.Item.Active && !isFound && Tell(house, buttons.houseButton.Rect);
+        // It comes before all smaller things: whoever plays from win to win is seldom at home, and would hear of it late or never.
+        if (buttons.houseButton.Item.Active && !isFound) return Tell(house, buttons.houseButton.Rect);
+        return HomeNews.Next(player, Home.News) is { } row && (buttons.LeftEvents.FindPicture(row) ?? buttons.RightEvents.FindPicture(row)) is { } shown
+            && Tell(row.News!.Sight with { Name = row.Button?.NameKey ?? "" }, shown);
     }
 
     private bool Tell(Sight sight, RectTransform button)
     {
-        Homecoming.IsOfferOver = true;
         Home.News.Tell([sight], _ => [ScreenPlace.Of(button)], () => Home.IsAtRest);
         return true;
     }

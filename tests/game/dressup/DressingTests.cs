@@ -179,18 +179,23 @@ public sealed class DressingTests : SaveTest
         Assert.False(IsHeld);
     }
 
-    /// <summary>Neither at the next homecoming nor after a late first purchase.</summary>
-    [Fact]
-    public void WhoSkipsTheGuideAndPlaysIsNotHeldByItAgain()
+    /// <summary>Neither after the first purchase nor at the next homecoming.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoSkipsTheGuideIsNotHeldByItAgain(bool plays)
     {
         Steps(60);
         Assert.True(IsHeld);
-        World.First<DUTutorialController>()!.SkipTutorial();
-        Player.match3Data.turnPlay = 1;
-        Scenes.Load(LoadSceneUtility.DressupScene);
-        Steps(60);
-        home = DressupController.Instance!;
-        Assert.False(IsHeld);
+        World.Find("Guide")!.Find("Friend/Skip")!.Get<Button>()!.Click();
+        if (plays)
+        {
+            Player.match3Data.turnPlay = 1;
+            Scenes.Load(LoadSceneUtility.DressupScene);
+            Steps(60);
+            home = DressupController.Instance!;
+            Assert.False(IsHeld);
+        }
         Buy("config_coido");
         World.First<DialogueController>()!.DialogueFinish();
         Steps(60);

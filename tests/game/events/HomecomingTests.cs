@@ -148,6 +148,30 @@ public sealed class HomecomingTests : SaveTest
         Assert.True(Lines.Knows(HomeNews.House.Sight));
     }
 
+    /// <summary>The house is told of first. Whoever goes there from the line has begun something else, and is offered nothing afterwards.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnOfferFollowsALineUnlessThePlayerGoesWhereItLeads(bool goes)
+    {
+        Player.match3Data.level = 20;
+        Player.localLastActivePopupTime = "";
+        ComeHome(rest: 0);
+        Until(static () => Lines.IsShown);
+        Steps(80);
+        var house = ScreenPlace.InPixels(World.First<GameDressupController>()!.tutorialController.Buttons.houseButton.Rect);
+        foreach (var (kind, slip) in new[] { (InputKind.Down, 0), (InputKind.Move, 3), (InputKind.Up, 3) })
+        {
+            Pointer.Push(new(kind, (goes ? house.Center : new(540, 700)) + new Vector2(slip, 0)));
+            Steps(3);
+        }
+        Assert.Equal(goes, HomeScene.IsMap);
+        Until(static () => !LoadSceneUtility.IsLoading);
+        if (goes) Arrive(HomeScene.GoToDressingRoom);
+        Steps(80);
+        Assert.Equal(!goes, Greets);
+    }
+
     /// <summary>Most levels of the first evenings teach something: whoever plays several on end would never be told.</summary>
     [Theory]
     [InlineData(true)]
