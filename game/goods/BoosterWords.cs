@@ -48,6 +48,8 @@ public sealed record BoosterWords
 
     public static BoosterWords? Of(BoosterType booster) => Array.Find(All, words => words.InLevel == booster);
 
+    public static BoosterWords Of(HeadStartBoosterType booster) => Array.Find(All, words => words.HeadStart == booster)!;
+
     /// <summary>For those that lie on the tray.</summary>
     public static BoosterWords Of(CashItem booster) => Array.Find(All, words => words.CashItem == booster && booster != CashItem.None)
         ?? throw new ArgumentOutOfRangeException(nameof(booster), booster, "does not lie on the tray");

@@ -92,8 +92,11 @@ public sealed class QuestUseHeadStartBoosterConfig : QuestConfigIntTarget
 {
     public HeadStartBoosterType[] boosterTypes { get; init; } = [];
 
-    public override bool IsPossible =>
-        Array.Exists(boosterTypes, static type => QuestUtility.IsReached(BoosterUtility.GetHeadStartUnlockLevel((int)type)));
+    public override bool IsPossible => Array.Exists(boosterTypes, type => QuestUtility.IsAtHand(
+        BoosterUtility.GetHeadStartUnlockLevel((int)type),
+        // More moves can be had on every board, for an advert.
+        level => type is HeadStartBoosterType.Move || PropConfig.Current.IsPropUnlock(BoosterWords.Of(type).StartProp, level),
+        targetCount));
 
     public override string Description => boosterTypes switch
     {
@@ -110,15 +113,17 @@ public sealed class QuestUseInGameBooster : CountingQuest<QuestUseInGameBoosterC
 {
     public override void Open() => GlobalEventObserver.UseIngameBoosterEvent += OnUse;
     public override void Close() => GlobalEventObserver.UseIngameBoosterEvent -= OnUse;
-    private void OnUse(CashItem type) => Add(config?.boosterTypes.Contains(type) is true ? 1 : 0);
+
+    /// <summary>Where any booster will do, those count too that only one board has.</summary>
+    private void OnUse(CashItem type) => Add(config is { boosterTypes.Length: > 1 } || config?.boosterTypes.Contains(type) is true ? 1 : 0);
 }
 
 public sealed class QuestUseInGameBoosterConfig : QuestConfigIntTarget
 {
     public CashItem[] boosterTypes { get; init; } = [];
 
-    public override bool IsPossible =>
-        Array.Exists(boosterTypes, static type => BoosterWords.Of(type).InLevel is { } booster && QuestUtility.IsReached(BoosterUtility.GetIngameUnlockLevel(booster)));
+    public override bool IsPossible => Array.Exists(boosterTypes, static type => BoosterWords.Of(type) is { InLevel: { } booster, Prop: var prop }
+        && QuestUtility.IsAtHand(BoosterUtility.GetIngameUnlockLevel(booster), level => PropConfig.Current.IsPropUnlock(prop, level - 1)));
 
     public override string Description => boosterTypes switch
     {

@@ -13,6 +13,9 @@ public static class QuestUtility
     /// <summary>How many quests open each chest.</summary>
     public static readonly int[] ChestAt = [3, 7, QuestsOfDay];
 
+    /// <summary>Whoever plays so many levels a day can do what is asked with boosters.</summary>
+    private const int LevelsOfDay = 4;
+
     private const string Source = "quest";
     private const int EndlessLives = 900;
 
@@ -57,8 +60,13 @@ public static class QuestUtility
         && (player.questData.allQuest.Exists(static quest => quest.IsCompleted() && !quest.Claimed())
             || Enumerable.Range(0, ChestAt.Length).Any(static chest => CanOpen(chest)));
 
-    /// <summary>The player has come to a level, or will have when the quests are shown.</summary>
-    internal static bool IsReached(int level) => Math.Max(PlayerData.GetLevel(), levelUnlock) >= level;
+    /// <summary>The player has come to the level that opens a booster, or will have when the quests are shown, and meets boards enough that have it.</summary>
+    /// <param name="isInHouse">The house's board opens its own boosters later.</param>
+    internal static bool IsAtHand(int opensAt, Func<int, bool> isInHouse, int boards = 1)
+    {
+        var level = Math.Max(PlayerData.GetLevel(), levelUnlock);
+        return level >= opensAt && Enumerable.Range(level, LevelsOfDay).Count(next => LevelRoad.BoardOf(next) is not LevelBoard.Grid || isInHouse(next)) >= boards;
+    }
 
     /// <summary>What happens at each start, once both records are loaded, and on each new day.</summary>
     public static void Start()

@@ -13,6 +13,7 @@ public sealed class QuestTests : SaveTest
     public QuestTests()
     {
         QuestPool.Instance.BuildDictionary();
+        PropConfig.Current.Init();
         Model.Instance.Load();
         QuestUtility.Start();
     }
@@ -176,7 +177,7 @@ public sealed class QuestTests : SaveTest
     }
 
     /// <summary>Everything is bought. What such a player does in a day, with each booster that is open, finishes the list and opens all chests.</summary>
-    [Theory, InlineData(20), InlineData(500), InlineData(1500), InlineData(2415)]
+    [Theory, InlineData(27), InlineData(500), InlineData(1500), InlineData(2415)]
     public void EachListCanBeDoneWhenNothingIsLeftToBuy(int level)
     {
         PlayerData.current!.match3Data.level = level;
@@ -191,6 +192,14 @@ public sealed class QuestTests : SaveTest
             Assert.Empty(Data.allQuest.Where(static quest => !quest.IsCompleted()).Select(static quest => quest.GetConfig()!.Name));
             for (var chest = 0; chest < QuestUtility.ChestAt.Length; chest++) Assert.NotNull(QuestUtility.OpenChest(chest));
         }
+    }
+
+    /// <summary>Eight levels of the house follow level 18, and its hammer comes with the last of them.</summary>
+    [Theory, InlineData(18, true), InlineData(19, false), InlineData(23, true)]
+    public void NobodyIsAskedForAHammerThatNoBoardOfTheDayHas(int level, bool isAsked)
+    {
+        PlayerData.current!.match3Data.level = level;
+        Assert.Equal(isAsked, QuestPool.Instance.GetQuestConfig("hammer-1")!.IsPossible);
     }
 
     /// <summary>The looks of a thing count once it stands.</summary>

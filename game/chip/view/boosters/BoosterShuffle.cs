@@ -41,5 +41,6 @@ public sealed class BoosterShuffle(BoosterCard card) : Booster(card)
         SoundSFX.PlayCap(SFXIndex.Shuffle);
         PlayerData.current?.AddGem(-Price, "ingame-booster");
         LevelDeal.Move();
+        GlobalEventObserver.InvokeUseIngameBoosterEvent(CashItem.None);
     }
 }
