@@ -52,11 +52,12 @@ public sealed partial class Engine
     /// <summary>The first cell that has jam.</summary>
     public CellModel? hasJamInCellArrays(IEnumerable<CellModel?>? cells) => cells?.FirstOrDefault(static cell => cell is { hasJam: true });
 
+    /// <summary>It leaves open where new pieces come in, and the cell behind, or the board would run dry.</summary>
     private IEnumerable<CellModel> FreeForCotton(CellModel source) =>
         from direction in SIDE_DIRECTIONS
         let cell = board.GetActiveCellByDirection(source.row, source.col, direction)
         where cell is { available: true, obstacle: null, conveyor: null, element: { isJelly: true } or { isBomb: true } }
-        where !board.IsBorderBlock(source, cell)
+        where !cell.IsGeneratorHead && cell.prev is not { IsGeneratorHead: true } && !board.IsBorderBlock(source, cell)
         select cell;
 
     /// <summary>Cells without jam near a jar, those that nothing covers first.</summary>

@@ -23,7 +23,7 @@ public sealed partial class CellModel
     public bool HasTriggerableBomb => element is { isBomb: true } bomb && (bomb.isSquareBomb || bomb.isCrossBomb || bomb.isStripedBomb);
 
     /// <summary>New pieces come in here, and none from another cell.</summary>
-    private bool IsGeneratorHead => prev is null && HasGenerator && generatorEnable;
+    public bool IsGeneratorHead => prev is null && HasGenerator && generatorEnable;
 
     public bool HasElement() => element != null;
     public bool HasObstacle() => obstacle != null;
