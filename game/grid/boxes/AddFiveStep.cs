@@ -43,7 +43,7 @@ public sealed partial class AddFiveStep : HangingPanel
     /// <summary>Without an offer in the table there is nothing to pay for.</summary>
     private bool CanTake => !IsHiding() && !confirmed && addMovesData is not null;
 
-    /// <summary>Members pay half, once a day.</summary>
+    /// <summary>Members pay half until they have done so on another board today.</summary>
     public void OnAdd5Moves()
     {
         if (!CanTake || PlayerData.current is not { } player) return;
@@ -53,7 +53,6 @@ public sealed partial class AddFiveStep : HangingPanel
             Refill.Gems(price);
             return;
         }
-        if (IsDiscounted) SeniorMemberManager.UseDiscount(player);
         player.Receive(RewardType.CurrencyGem, -price, "more-moves");
         Take(price);
     }

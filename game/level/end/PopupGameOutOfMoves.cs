@@ -13,7 +13,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
 {
     public const string productId = "rescure_pack";
 
-    /// <summary>What more moves cost on every board, in gems. Members pay the lower price once a day.</summary>
+    /// <summary>What more moves cost on every board, in gems. The lower price is for members.</summary>
     public const int FullPrice = 50, DiscountPrice = 25;
 
     private const string AdvertPlace = "outofmove_+3";

@@ -156,7 +156,7 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal((87, 87), (Controller.Goals[0].Left, Shown<Require>()!.num));
     }
 
-    /// <summary>The shop, which may be open over the offer, notices the end of a membership and sells one.</summary>
+    /// <summary>The shop, which may be open over the offer, notices the end of a membership and sells one. What is cheaper for a member stays so.</summary>
     [Theory]
     [InlineData(true, 50)]
     [InlineData(false, 25)]
@@ -171,7 +171,7 @@ public sealed class LevelPlayTests : GridTest
         Steps(1);
         var (shown, gems) = (offer.moneyCostLabel.Label.Text, player.gemCount);
         offer.OnAdd5Moves();
-        Assert.Equal(($"{price}", price), (shown, gems - player.gemCount));
+        Assert.Equal(($"{price}", price, ""), (shown, gems - player.gemCount, player.nextDiscountOutOfMoveTime));
     }
 
     [Fact]
@@ -403,6 +403,23 @@ public sealed class LevelPlayTests : GridTest
             Steps(30);
             Assert.Equal((PropsType.None, isOpen), (props.activeProp, SettingsBar.Current!.IsOpen));
         }
+    }
+
+    /// <summary>Neither plays on the board yet, where a prop may be aimed.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    public void ATouchOrASwipeBesideTheDrawerOnlyClosesIt(int way)
+    {
+        var props = AimSpoon();
+        SettingsBar.Current!.SwitchActiveState(playSound: false);
+        Steps(60);
+        foreach (var (kind, x) in new[] { (InputKind.Down, 540), (InputKind.Move, 540 + way), (InputKind.Up, 540 + way) })
+        {
+            Pointer.Push(new(kind, new(x, 900)));
+            Steps(2);
+        }
+        Assert.Equal((PropsType.Spoon, false), (props.activeProp, SettingsBar.Current.IsOpen));
     }
 
     private static AddFiveStep AwaitOffer()

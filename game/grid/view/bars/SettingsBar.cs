@@ -29,8 +29,8 @@ public sealed class SettingsBar : Component
         gear.Clicked.Add(() => SwitchActiveState(playSound: true));
         overlay = new("Overlay", At(0, 0, 6000, 6000))
         {
-            new Image { Sprite = Resources.Picture("kit/pixel"), Color = Color.White.WithA(0) },
-            new Button { Clicked = { OnTouchOverlay } },
+            new Hitbox(),
+            new SwipeButton { Clicked = { OnTouchOverlay } },
         };
         Drawer = new("Drawer", drawer) { new Image { Sprite = Resources.Picture("kit/drawer") }, music, sounds, all, exit };
     }
