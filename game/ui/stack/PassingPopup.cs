@@ -1,7 +1,7 @@
 namespace Popup;
 
 /// <summary>A popup that goes by itself. A touch anywhere, or the back key, lets it go as soon as it has been seen.</summary>
-public abstract class PassingPopup : PopupBase
+public abstract class PassingPopup : PopupBase, IClickHandler
 {
     /// <summary>The player has seen enough.</summary>
     protected bool IsWavedOn { get; private set; }
@@ -13,6 +13,9 @@ public abstract class PassingPopup : PopupBase
     }
 
     public override void GoBack() => IsWavedOn = true;
+
+    /// <summary>A touch of the popup itself; those beside it reach the blocker.</summary>
+    public void OnClick(PointerEvent e) => GoBack();
 
     /// <summary>What was touched until now was meant for something else.</summary>
     protected void ForgetTouches() => IsWavedOn = false;

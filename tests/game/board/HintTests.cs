@@ -36,6 +36,21 @@ public sealed class HintTests : BoardTest
         Assert.True(Match.m_HintOffer);
     }
 
+    /// <summary>Nothing falls into the gap, so the next turn comes within the same picture.</summary>
+    [Fact]
+    public void AHintEndsWhenAHammerTakesAPieceOfIt()
+    {
+        var stage = NewStage();
+        Array.Fill(stage.defaultSpawnLine, false);
+        string[] rows = ["r r b r . . . . .", ". . . . . . . . .", "b b r b . . . . .", .. Enumerable.Repeat(". . . . . . . . .", 6)];
+        BoardPicture.Draw(stage, [.. rows.SelectMany(static row => row.Split(' '))]);
+        Play(stage);
+        Match.HintOffer();
+        AbilityManager.Instance.Hammer(Match.GetHintBoard()[0], null);
+        Steps(60);
+        Assert.Equal((true, false), (Match.TakesTouches, Match.m_HintOffer));
+    }
+
     /// <summary>Its pieces would keep the pictures of the whole board.</summary>
     [Fact]
     public void AHintGoesWithItsBoard()

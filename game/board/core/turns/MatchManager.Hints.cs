@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Pieces that pulse: those of a move, for a player who does nothing, and those that a stage is about.</summary>
@@ -78,13 +76,6 @@ public sealed partial class MatchManager
             shown.Add(item);
             motion(item.Look.Transform).On(item.Look.Transform).Named(Pulse);
         }
-        if (shown.Count > 0) StartRoutine(CalmAfterTurn(shown));
-    }
-
-    private IEnumerator CalmAfterTurn(List<Item> shown)
-    {
-        while (m_StepType == StepType.Wait) yield return null;
-        Calm(shown);
     }
 
     private static void Calm(List<Item> shown)

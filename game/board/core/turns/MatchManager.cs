@@ -71,6 +71,12 @@ public sealed partial class MatchManager : Component
 
     public void SetStep(StepType step)
     {
+        // Where a hammer leaves a gap that nothing falls into, the next turn comes within the same picture.
+        if (step is not StepType.Wait)
+        {
+            HintInit();
+            FocusInit();
+        }
         m_StepType = step;
         this.step = dicStep[step];
         this.step.Step_Play();

@@ -37,9 +37,10 @@ public sealed partial class GameMain
     {
         if (festivalCoroutine is null) return;
         festivalCoroutine.Stop();
-        currentBonusCoin = BonusOfWin + remainMoveCount * BonusOfMove;
+        // What was counted already stays.
+        currentBonusCoin = Math.Max(currentBonusCoin, BonusOfWin + remainMoveCount * BonusOfMove);
         foreach (var coin in World.All<ThrownBonusCoin>().ToList()) SpawnPool.Despawn(coin.Owner);
-        EndFestival();
+        EndFestival(lastLook: 0);
     }
 
     public void Cheer() => StartRoutine(Hop());
@@ -129,7 +130,7 @@ public sealed partial class GameMain
         ChipPools.Take(ChipPools.Effects, "BonusCoin")?.Get<ThrownBonusCoin>()?.Play(from, Match3GameUI.Instance.GetBonusCoinGameCameraPosition());
     }
 
-    private void EndFestival()
+    private void EndFestival(float lastLook = LastLook)
     {
         festivalCoroutine = null;
         isBonusTime = false;
@@ -138,7 +139,7 @@ public sealed partial class GameMain
         Match3GameUI.Instance.OnFestivalEnd();
         gemRound.SoundManager.StopBGM(true, 0.5f);
         SoundSFX.offTheSFX = true;
-        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(OpenWin)), LastLook);
+        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(OpenWin)), lastLook);
     }
 
     private void OpenWin()
