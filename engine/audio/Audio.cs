@@ -21,7 +21,7 @@ public static class Audio
     /// <summary>Whether anything can be heard.</summary>
     internal static bool IsOpen { get; private set; }
 
-    /// <summary>Holds music and effects where they are, as a full-screen advert does.</summary>
+    /// <summary>Holds the music where it is, as a full-screen advert does. Effects run on unheard, or they would all be heard at once afterwards.</summary>
     public static bool IsPaused { get; set; }
 
     /// <summary>What runs now, heard or not.</summary>
@@ -56,19 +56,27 @@ public static class Audio
     /// <summary>What the player's switch for music or for effects says.</summary>
     public static bool IsOn(bool music) => Preferences.GetInt(music ? "music_enabled" : "sfx_enabled", 1) == 1;
 
+    /// <summary>Holds everything while the window is minimised: nothing steps then, and loops would go on by themselves.</summary>
+    internal static void Rest()
+    {
+        if (!IsOpen) return;
+        foreach (var voice in Running) Hear(voice, isHeld: true);
+    }
+
     private static void Step()
     {
         if (IsOpen) FrameworkDispatcher.Update();
         for (var i = Running.Count - 1; i >= 0; i--)
         {
             var voice = Running[i];
-            if (!IsPaused && voice.IsPlaying) voice.Step();
+            var isHeld = IsPaused && voice.IsMusic;
+            if (voice.IsPlaying && !isHeld) voice.Step();
             if (!voice.IsPlaying) Running.RemoveAt(i);
-            if (IsOpen) Hear(voice);
+            if (IsOpen) Hear(voice, isHeld);
         }
     }
 
-    private static void Hear(Voice voice)
+    private static void Hear(Voice voice, bool isHeld)
     {
         if (!voice.IsPlaying)
         {
@@ -80,7 +88,7 @@ public static class Audio
             try
             {
                 voice.Speaker ??= Speaker.For(voice);
-                voice.Speaker?.Update(voice, IsPaused);
+                voice.Speaker?.Update(voice, isHeld);
             }
             catch (Exception error) when (error is IOException or InvalidDataException or InvalidOperationException)
             {

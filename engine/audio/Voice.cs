@@ -44,7 +44,7 @@ public sealed class Voice : IWaitable
     internal Task<VorbisReader>? Opening { get; set; }
 
     internal bool HasBegun => delay <= 0;
-    internal float HeardVolume => Mute || !Audio.IsOn(IsMusic) ? 0 : Numbers.Clamp01(Volume);
+    internal float HeardVolume => Mute || Audio.IsPaused || !Audio.IsOn(IsMusic) ? 0 : Numbers.Clamp01(Volume);
 
     public void Stop() => IsPlaying = false;
 

@@ -167,6 +167,7 @@ public sealed class Window : IDisposable
             case Sdl.WindowChange.Minimized when !World.IsMinimised:
                 minimisedAt = Stopwatch.GetTimestamp();
                 World.SetMinimised(true);
+                Audio.Rest();
                 break;
             case Sdl.WindowChange.Restored when World.IsMinimised:
                 World.SetMinimised(false, Stopwatch.GetElapsedTime(minimisedAt).TotalSeconds);

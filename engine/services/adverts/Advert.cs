@@ -47,7 +47,7 @@ internal static class AdvertShow
     public static AdvertRevenue Revenue { get; } = new(0, "USD", "unknown", "offline");
     public static AdvertOrigin Origin { get; } = new("house", "house", "house-advert", "offline", "house");
 
-    /// <summary>Shows a full-screen advert; the game's sounds pause meanwhile.</summary>
+    /// <summary>Shows a full-screen advert; the game is silent meanwhile.</summary>
     public static void Run(AdvertFormat format, bool closesEarly, Action clicked, Action<bool> closed)
     {
         Audio.IsPaused = true;
