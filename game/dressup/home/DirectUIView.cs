@@ -102,7 +102,8 @@ public sealed class DirectUIView : Component
     }
 
     /// <summary>Work there may end while the player is here.</summary>
-    private void LookAtHouse() => houseButton.Count = ActivityFace.IsNewsOnMap() || UserModel.Current is { } user && Builders.HaveNews(user) ? 1 : 0;
+    private void LookAtHouse() =>
+        houseButton.Count = (ActivityFace.IsNewsOnMap() ? 1 : 0) + (UserModel.Current is { } user ? Builders.CountNews(user) : 0);
 
     private static void Lift(SceneObject item, ref bool isLifted, bool mustBe)
     {

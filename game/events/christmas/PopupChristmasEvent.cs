@@ -23,6 +23,7 @@ public sealed class PopupChristmasEvent : CardPopup
         {
             InPlace = static () => ChristmasPanel.ChristmasEventUtility.WaitingParcel is null ? null : PopupType.PopupChristmasReward,
             IsRunning = static _ => ChristmasPanel.ChristmasEventUtility.Available(),
+            IsWaiting = static _ => ChristmasPanel.ChristmasEventUtility.WaitingParcel is not null,
             Button = new("Christmas", IsLeft: false, Place: 1, Rank: 1, "daily/icon-christmas"),
             Greeting = new(31, ChristmasPanel.ChristmasEventUtility.HasNews) { Show = ShowNews },
         });

@@ -23,6 +23,9 @@ public sealed class MapButtonGroup : Component
     private readonly List<MapButtonEntry> shown = [];
     private readonly MapButtonEntryGroupContent content = new() { ItemHeight = Step, Most = Room, Least = Few };
     private readonly MapButtonGroupArrow arrow;
+
+    /// <summary>Tells on the arrow on how many folded cards something waits.</summary>
+    private readonly Badge folded = new("Badge", Tint.Red, Pinned(Alignment.UpperRight, 18, 18, 48, 48));
     private readonly bool isLeft;
 
     /// <summary>The height for which the cards were placed last.</summary>
@@ -49,6 +52,7 @@ public sealed class MapButtonGroup : Component
         };
         entries.AddRange(cards);
         foreach (var entry in entries) Item.Add(entry);
+        arrow.Button.Add(folded);
         Item.Add(arrow.Button);
         arrow.isVisible = false;
     }
@@ -80,6 +84,7 @@ public sealed class MapButtonGroup : Component
         arrow.Switch();
         if (arrow.toLeft) content.Expand(shown.Count);
         else content.Collapse();
+        Refresh();
     }
 
     /// <summary>An event that begins later comes in from the edge of the screen.</summary>
@@ -94,6 +99,7 @@ public sealed class MapButtonGroup : Component
     {
         foreach (var entry in entries) entry.Refresh();
         var now = entries.FindAll(static entry => entry.state == MapButtonEntry.State.Showing);
+        folded.Count = arrow.toLeft ? 0 : now.Skip(Few).Count(static entry => entry.HasNews());
         if (now.SequenceEqual(shown)) return;
         if (shown.Count > 0) foreach (var entry in now.Except(shown)) SlideIn(entry);
         shown.Clear();

@@ -54,7 +54,7 @@ public sealed class WorldMapPointIcon : Component
         var icon = new WorldMapPointIcon { Portal = portal, _anim = picture, lockTips = plate, animParent = card.Item };
         screen.Add(card);
         screen.Add(new SceneObject("Way to " + name, new RectTransform()) { icon });
-        icon.CallRepeatedly(() => card.Count = UserModel.Current is { } user && Builders.HaveNews(user, other) ? 1 : 0, 1);
+        icon.CallRepeatedly(() => card.Count = UserModel.Current is { } user ? Builders.CountNews(user, other) : 0, 1);
     }
 
     public void SetClickEnable(bool enable) => Portal.SetEnable(enable);

@@ -57,8 +57,8 @@ public static class Builders
         UserFile.Write(user);
     }
 
-    /// <summary>Something waits on a map, or on any: the end of a task, or one that can begin.</summary>
-    public static bool HaveNews(UserModel user, MapType? map = null) => user.GetTasks().Exists(id =>
+    /// <summary>How much waits on a map, or on all: ends of tasks, and tasks that can begin.</summary>
+    public static int CountNews(UserModel user, MapType? map = null) => user.GetTasks().Count(id =>
         (map is null || AreaConfig.Current.GetItem(TaskConfig.Current.GetItem(id)!.areaId)?.MapType == map.ToString())
         && (user.EndedBuilds.Contains(id) || user.GetTaskInfo(id) is var task && task.Status switch
         {

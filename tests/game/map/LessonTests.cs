@@ -28,12 +28,14 @@ public sealed class LessonTests : MapTest
     }
 
     [Theory]
-    [InlineData(26, true)]
-    [InlineData(27, false)]
-    public void WhoHasNoStarsIsSentToPlayWhereTheNextWinBringsSome(int level, bool isSent)
+    [InlineData(26, 0, true)]
+    [InlineData(27, 0, false)]
+    [InlineData(26, int.MaxValue, false)]
+    public void WhoHasNoStarsIsSentToPlayWhereTheNextWinBringsSomeForWhatIsNotBuilt(int level, int built, bool isSent)
     {
         PlayerData.current = new() { match3Data = { level = level } };
         Prepare();
+        foreach (var id in TaskConfig.Current.items.Keys.Take(built)) User.GetTaskInfo(id).SetStatus(TaskStatus.Finish, triggerEvent: false);
         Begin();
         Steps(120);
         Assert.Equal(isSent ? "2.MoreStars" : null, TutorialManager_N.Current!.TutorialN?.Owner.Name);
