@@ -14,8 +14,12 @@ public sealed class UntoldStory
 
     private static UnlockedChapterData? Chapter => PlayerData.current?.dressupData.GetChapterData();
 
-    /// <summary>The player is on the way to the story of the chapter in play.</summary>
-    public static void Note() => PlayerPrefsUtils<UntoldStory>.Set(Key, Chapter?.id);
+    /// <summary>The player is on the way to the story of the chapter in play. This is on the disk before the record that has come to that chapter.</summary>
+    public static void Note()
+    {
+        PlayerPrefsUtils<UntoldStory>.Set(Key, Chapter?.id);
+        Preferences.Save();
+    }
 
     /// <summary>It was told, or skipped.</summary>
     public static void Forget() => PlayerPrefsUtils<UntoldStory>.Clear(save: true);

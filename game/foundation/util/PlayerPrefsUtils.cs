@@ -20,7 +20,6 @@ public static class PlayerPrefsUtils<T>
         var settings = Read() ?? JxJSONObject.CreateDict();
         settings.Set(key, (object?)data);
         Preferences.SetText(Entry, JxJSON.Serialize(settings, toUnicodeString: true));
-        Preferences.Save();
     }
 
     public static void Clear(bool save)
