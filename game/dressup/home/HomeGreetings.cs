@@ -16,7 +16,7 @@ public sealed class HomeGreetings : HomeGreeter
     /// <summary>What lies in front of the player has come by itself, and nobody has asked for it.</summary>
     private bool isGreeting;
 
-    /// <summary>A line was shown in the frame before, or the touch that ended it still lasts. Even if it slips, that is no wish to do something else.</summary>
+    /// <summary>A line was shown in the frame before, or the touch that ended it lasts or comes twice: even if it slips, that is no wish to do something else.</summary>
     private bool wasTold;
 
     private Vector2 mouse;
@@ -37,7 +37,7 @@ public sealed class HomeGreetings : HomeGreeter
         // Whoever does something of their own, or is on the way to it, wants no offer any more.
         var isBusy = Attention.IsElsewhere || !wasTold && (Pointer.WentDown || Pointer.Position != mouse);
         if (HomeScene.IsMap || !isGreeting && !LoadingScreenController.HidesScene && isBusy) Homecoming.IsOfferOver = true;
-        (mouse, wasTold) = (Pointer.Position, Home.News.IsShown || wasTold && Pointer.IsDown);
+        (mouse, wasTold) = (Pointer.Position, Home.News.IsShown || wasTold && (Pointer.IsDown || HastyTouches.Includes(Pointer.Position)));
         base.OnFrame();
     }
 

@@ -160,7 +160,7 @@ public sealed class HomecomingTests : SaveTest
         Until(static () => Lines.IsShown);
         Steps(80);
         var house = ScreenPlace.InPixels(World.First<GameDressupController>()!.tutorialController.Buttons.houseButton.Rect);
-        foreach (var (kind, slip) in new[] { (InputKind.Down, 0), (InputKind.Move, 3), (InputKind.Up, 3) })
+        foreach (var (kind, slip) in new[] { (InputKind.Down, 0), (InputKind.Move, 3), (InputKind.Up, 3), (InputKind.Down, 5), (InputKind.Up, 5) })
         {
             Pointer.Push(new(kind, (goes ? house.Center : new(540, 700)) + new Vector2(slip, 0)));
             Steps(3);
