@@ -69,8 +69,12 @@ public readonly partial struct Tween
     public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) => Reach(() => get(), v => set(v), to, seconds);
     public static Tween To(Func<Color> get, Action<Color> set, Color to, float seconds) => Reach(() => get(), v => set(v), to, seconds);
 
-    /// <summary>Tells the share of the way, from 0 to 1, in every step.</summary>
-    public static Tween Run(float seconds, Action<float> step) => Reach(static () => default, v => step(v), 1f, seconds);
+    /// <summary>Tells the share of the way, from 0 to 1, in every step, and 0 at once: what it moves waits at its start, also during a delay.</summary>
+    public static Tween Run(float seconds, Action<float> step)
+    {
+        step(0);
+        return Reach(static () => default, v => step(v), 1f, seconds);
+    }
 
     private static Tween Change(Material target, string value, in MotionValue to, float seconds) =>
         Reach(() => target.Get(value), v => target.Set(value, (Vector4)v), to, seconds);

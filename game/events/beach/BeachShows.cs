@@ -13,6 +13,10 @@ public sealed class BeachShows : Component
     private static readonly Vector2 Beside = new(1.15f, -0.12f), Hole = new(0.18f, 0.1f);
 
     private const float FindTime = 0.75f, FindHeight = 1.5f, FindSize = 1.35f;
+
+    /// <summary>The same for all finds, as the pictures of chests are stored larger than the others.</summary>
+    private const float FindPictureHeight = 1.2f;
+
     private const int Lights = 6;
     private const float LightStep = 0.07f;
 
@@ -153,6 +157,7 @@ public sealed class BeachShows : Component
     {
         var from = spot.Transform.LocalPosition.XY;
         var find = NewPicture("Find", spot.FindPicture, from, new(0.5f, 0.5f));
+        find.Get<SpriteRenderer>()!.Height = FindPictureHeight;
         Sounds.Play($"match_{number + 1}");
         Sparks(from);
         yield return Tween.Run(FindTime, t =>

@@ -27,7 +27,9 @@ public sealed class CollectorItem : Part
         var bend = new Vector3(target.X, start.Y, start.Z);
         return Tween.Run(FlightTime, way =>
         {
-            if (way > 0) SetAsCollectedMode();
+            // Until it flies, it still grows at its place.
+            if (way == 0) return;
+            SetAsCollectedMode();
             Rect.Position = Numbers.Bezier(start, bend, target, way);
             Rect.LocalScale = Vector3.One * (1 - way / 2);
         }).Delay(delay).On(Item).Then(() =>

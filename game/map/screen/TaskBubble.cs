@@ -166,11 +166,10 @@ public sealed class TaskBubble : Component
     private Tween Fly(Vector3 from, int number)
     {
         var star = new Icon("Flying star", "icons/star", At(0, 0, 96, 96));
-        star.Item.Active = false;
         Owner.Add(star.Item);
         return Tween.Run(FlightTime, t =>
         {
-            star.Item.Active = true;
+            star.Item.Active = t > 0;
             var to = Face.Transform.PointToWorld(new(0, Height / 2, 0));
             // It swings out to the side, and falls into the bubble.
             var side = (number % 2 == 0 ? 1 : -1) * (0.7f + 0.2f * number);

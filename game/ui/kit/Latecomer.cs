@@ -44,12 +44,7 @@ public sealed class Latecomer : Component
         isHere = true;
         // What was not to be seen yet takes touches only once it has come. What lay there pale takes them as soon as it is bright.
         (group.Alpha, group.BlocksTouches, group.CanBeUsed) = (1, IsPaleBefore || !isLate, true);
-        if (isLate)
-        {
-            // The movement begins with the next step, and no picture may show its end before that.
-            Come(0);
-            Tween.Run(InTime, Come).Ease(Ease.OutBack).On(this).Then(() => group.BlocksTouches = true);
-        }
+        if (isLate) Tween.Run(InTime, Come).Ease(Ease.OutBack).On(this).Then(() => group.BlocksTouches = true);
         else if (Card is not null) Come(1);
     }
 

@@ -126,6 +126,14 @@ public sealed class CollectorTests : SaveTest
         Assert.False(PopupSystem.Instance!.IsShowingPopup() || CollectorUtility.Available() && player.collectorData.itemCount > 0);
     }
 
+    [Fact]
+    public void WhatWasGatheredGrowsBeforeItFlies()
+    {
+        var piece = OpenWith(160).collectorItem;
+        Until(() => piece.Item.Active);
+        Assert.InRange(piece.Rect.LocalScale.X, 0, 0.5f);
+    }
+
     /// <summary>Its card is there, and what was gathered has not come in yet.</summary>
     private PopupCollector OpenWith(int gathered)
     {

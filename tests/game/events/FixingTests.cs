@@ -58,6 +58,28 @@ public sealed class FixingTests : SaveTest
         Assert.Equal([true], ends);
     }
 
+    /// <summary>A movement begins in the step after its making: until then it has to wait at its start.</summary>
+    [Fact]
+    public void NoPictureShowsAThingWholeBeforeItComes()
+    {
+        var roof = World.All<FixingItemView>().First(static item => item.effectType is DesignItemEffectType.HorizontalBlendWithParticle);
+        roof.SetHighlight(roof.Transform.Parent!);
+        roof.UpdateState(true, MiniGameController.Current!.fixingGame.itemEffectHandler, static () => { });
+        Assert.Equal(0, roof.visual.correctSprite.Fill);
+    }
+
+    [Fact]
+    public void WhatIsPaidFliesFromItsPlaceFromTheFirstPictureOn()
+    {
+        Choose("RRRR");
+        Steps(600);
+        var won = World.All<PopupMinigameResult>().Single();
+        won.OnPressResult();
+        Until(() => won.Sky.Owner.Find("Flying") != null);
+        var way = won.Sky.Owner.Find("Flying")!.Transform.Position - won.BonusGem.Picture.Rect.Position;
+        Assert.True(way.Length < 0.1f, $"{way} from the gem that it leaves");
+    }
+
     private static void Choose(string choices)
     {
         foreach (var (i, choice) in choices.Index())

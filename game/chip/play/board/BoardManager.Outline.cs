@@ -45,8 +45,6 @@ public sealed partial class BoardManager
     {
         outlineFade.Kill();
         outlineFade = Tween.Run(FadeTime, Show).Ease(Ease.Linear).On(this);
-        // A frame that has just been drawn would be seen whole until the next step.
-        Show(0);
 
         void Show(float way) => ShowOutline(isFadeIn ? way : 1 - way);
     }

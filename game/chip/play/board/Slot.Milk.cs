@@ -40,7 +40,6 @@ public sealed partial class Slot
         if (MilkLayer == null) return;
         FillMilkTile();
         var milk = MilkLayer.Transform;
-        Fill(0);
         Tween.Run(RiseTime, Fill).Ease(Ease.OutBack).Delay(Math.Abs(x - BoardManager.width / 2) * 0.04f).On(this);
 
         void Fill(float share)

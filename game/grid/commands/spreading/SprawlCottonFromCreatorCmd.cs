@@ -21,6 +21,8 @@ public sealed class SprawlCottonFromCreatorCmd(CellModel targetCell) : BaseComma
         newView.Transform.LocalPosition = newView.Transform.LocalPosition.WithZ(InFront);
         newView.Owner.Active = true;
         newView.ShowAnim("cotton_generate", false);
+        // Until its first frame it would be seen whole.
+        newView.anim?.LateRefresh();
     }
 
     public override void Update(float deltaTime)

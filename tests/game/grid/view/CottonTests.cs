@@ -8,6 +8,20 @@ public sealed class CottonTests : GridTest
 {
     private static readonly string Cotton = $$"""{ "enable": true, "element": { "type": {{(int)ElementType.CottonCandy}}, "hp": 1 } }""";
 
+    [Fact]
+    public void WhatAMachineBlowsIsNotSeenWholeBeforeItGrows()
+    {
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        GridStage.BuildScene(new SmallLevel(". . .", ". r .", ". . .").Create());
+        for (var i = 0; i < 3; i++) World.Step();
+        var cell = Board.GetCellAt(1, 1)!;
+        new SprawlCottonFromCreatorCmd(cell).Start();
+        var seen = Controller.currGridView!.GetElement(cell.element)!.anim!.Owner.Get<MeshRenderer>()!;
+        var first = seen.Mesh?.Bounds.Size.X ?? 0;
+        World.Step();
+        Assert.Equal(seen.Mesh!.Bounds.Size.X, first, 0.1f);
+    }
+
     /// <summary>Foam from more sides meets sooner, and leaves nothing but the cotton.</summary>
     [Theory]
     [InlineData(0.45f, ". c .", ". r .", ". . .")]
