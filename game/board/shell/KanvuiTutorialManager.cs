@@ -14,6 +14,9 @@ public sealed class KanvuiTutorialManager : Component
 
     private const float PagePause = 0.2f;
 
+    /// <summary>Seconds until a tap makes the shown swap: whoever still taps the goals away has to see it first. A swipe is always meant.</summary>
+    private const float Look = 1.2f;
+
     /// <summary>The stage whose lesson goes on. It stays stored when the game is closed meanwhile.</summary>
     private const string Unfinished = "tutorial_unfinished";
 
@@ -38,6 +41,7 @@ public sealed class KanvuiTutorialManager : Component
     private readonly TutorialView view = new("Lesson") { showSkipButton = true };
     private readonly PushButton btnNext = new("Next", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerRight, -20, -130, 270, 108));
     private TutorialInfo? current;
+    private float tapsFrom;
 
     public static KanvuiTutorialManager Instance { get; private set; } = null!;
 
@@ -151,6 +155,7 @@ public sealed class KanvuiTutorialManager : Component
 
     private void ShowCells(MatchManager match, TutorialInfo page)
     {
+        tapsFrom = Clock.Now + Look;
         var cells = page.List_MaskBoard.ConvertAll(info => ScreenPlace.Of([CellOf(match, info).GetBoardPos()], MatchDefine.CellSize));
         view.ClearMasks();
         if (cells.Count > 1) view.PlaceSlotCombinedMask(cells[0], cells[1]);
@@ -175,6 +180,8 @@ public sealed class KanvuiTutorialManager : Component
             monster.PickUp();
             return;
         }
+        // A swipe is heard before the finger is lifted.
+        if (Clock.Now < tapsFrom && !Pointer.IsDown) return;
         Tutorial_End();
         if (page.List_MaskBoard is not [var from, var to, ..]) return;
         if (CellOf(match, from).m_Item is { } first && CellOf(match, to).m_Item is { } second) match.Switching(first, second);

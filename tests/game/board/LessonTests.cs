@@ -32,6 +32,30 @@ public sealed class LessonTests : BoardTest
         Assert.False(BeginsToTeach());
     }
 
+    [Fact]
+    public void ATapThatComesTooSoonDoesNotMakeTheShownSwap()
+    {
+        BeginsToTeach();
+        Until(static () => KanvuiTutorialManager.Instance.Page == 1);
+        var lit = World.All<SwipeButton>().Single();
+        lit.Click();
+        Assert.Equal(1, KanvuiTutorialManager.Instance.Page);
+        Steps(80);
+        lit.Click();
+        Assert.Equal(0, KanvuiTutorialManager.Instance.Page);
+    }
+
+    /// <summary>Nothing is lost by that, so it does not wait as long as a swap.</summary>
+    [Fact]
+    public void TheShownBoosterIsTakenAsSoonAsItIsSeen()
+    {
+        BeginsToTeach(KanvuiTutorialManager.BoosterLessons[0]);
+        Until(static () => KanvuiTutorialManager.Instance.Page == 1);
+        Steps(30);
+        World.All<SwipeButton>().Single().Click();
+        Assert.Equal(0, KanvuiTutorialManager.Instance.Page);
+    }
+
     [Theory]
     [InlineData(2, ItemType.Line_Y)]
     [InlineData(3, ItemType.Butterfly)]
