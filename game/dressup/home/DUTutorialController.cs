@@ -147,6 +147,8 @@ public sealed class DUTutorialController : Component
         _ = new DUPressButtonTask
         {
             Predicate = () => IsHomeFree,
+            // Whoever still taps for what was there before would press a button of home, and miss the guide.
+            OnPredicateTrue = static () => HastyTouches.HoldBackAll(StepPause),
             startTime = StepPause,
             triggerButton = view.triggerButton,
             OnStart = () =>

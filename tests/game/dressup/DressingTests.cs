@@ -179,6 +179,16 @@ public sealed class DressingTests : SaveTest
         Assert.False(IsHeld);
     }
 
+    [Fact]
+    public void WhoStillTapsWhenHomeComesDoesNotMissTheGuide()
+    {
+        var play = World.First<DUTutorialController>()!.Buttons.NextButton.Rect;
+        Steps(15);
+        Tap(ScreenPlace.PointOf(play) + new Vector2(Screen.Width, Screen.Height) / 2);
+        Steps(60);
+        Assert.True(IsHeld);
+    }
+
     /// <summary>Neither after the first purchase nor at the next homecoming.</summary>
     [Theory]
     [InlineData(false)]
