@@ -10,7 +10,7 @@ namespace Velvet.Ui;
 public static class BackKey
 {
     /// <summary>
-    /// It was pressed in this step, and no popup has taken it. Behind the curtain between two scenes, an advert, the question of a store or a lesson it leads nowhere.
+    /// It was pressed in this step, and no popup has taken it. Behind the curtain between two scenes, an advert or the question of a store it leads nowhere.
     /// </summary>
     public static bool IsPressed { get; private set; }
 
@@ -22,10 +22,7 @@ public static class BackKey
         return isMine;
     }
 
-    /// <summary>
-    /// What keeps the key from the game: adverts and questions of services, since the popup that gives a reward or a purchase must not be left meanwhile,
-    /// and lessons, which need what they explain.
-    /// </summary>
+    /// <summary>Adverts and questions of services: the popup that gives a reward or a purchase must not be left meanwhile.</summary>
     internal static List<Func<bool>> Blockers { get; } = [];
 
     [ModuleInitializer]

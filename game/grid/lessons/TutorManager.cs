@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using JxCore;
 
 namespace Velvet.GridCore;
@@ -54,10 +53,6 @@ public sealed partial class TutorManager : Singleton_N<TutorManager>
 
     /// <summary>Shows the canvas in front of the camera of the scene.</summary>
     public void ResetCam() => GetTutoCanvas().Owner.Active = true;
-
-    /// <summary>While a step is shown the back key closes nothing.</summary>
-    [ModuleInitializer]
-    internal static void HoldBackKey() => BackKey.Blockers.Add(static () => isTutorAct);
 
     protected override void OnCreate() => Init();
 

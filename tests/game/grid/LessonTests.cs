@@ -38,6 +38,19 @@ public sealed class LessonTests : GridTest
         Assert.Equal((false, true), (PopupSystem.Instance!.IsShowingPopup(), TutorManager.isTutorAct));
     }
 
+    /// <summary>The shop lies where "Play" lay. Its upper edge is seen above the words.</summary>
+    [Fact]
+    public void NobodyIsSentFromALessonToTheShop()
+    {
+        GridStage.BuildScene(RandomPlayTests.Load(1), FirstLevel);
+        World.Step();
+        var shop = LevelBottomBar.current!.GetItem(PropsType.Shop)!;
+        for (var taps = 0; taps < 80; taps++) Tap(ScreenPlace.InPixels((RectTransform)shop.Transform).Center, steps: 5);
+        Steps(60);
+        shop.Get<LevelBottomBarItem>()!.OnCliked();
+        Assert.Equal((false, true), (PopupSystem.Instance!.IsShowingPopup(), TutorManager.isTutorAct));
+    }
+
     /// <summary>Its steps follow one another: swaps after the board has come to rest, what is to be read after a touch.</summary>
     [Fact]
     public void ALessonEndsAndDoesNotComeAgain()
@@ -66,25 +79,22 @@ public sealed class LessonTests : GridTest
         Assert.False(TutorManager.isTutorAct);
     }
 
-    /// <summary>What a step explains must not be closed before it.</summary>
+    /// <summary>The lesson itself goes on, and no settings open in its dark.</summary>
     [Fact]
-    public void TheBackKeyClosesNothingBelowALesson()
+    public void TheBackKeyClosesOnlyWhatLiesOverALesson()
     {
         Begin(FirstLevel);
-        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open()!;
-        PressEscape();
-        Assert.True(PopupSystem.Instance!.IsOnTop(popup));
-
-        while (TutorManager.isTutorAct) Lessons.TutoDone();
-        PressEscape();
-        Assert.False(PopupSystem.Instance.IsOnTop(popup));
-
-        void PressEscape()
+        SettingsBar.Current!.SwitchActiveState(playSound: false);
+        PopupPanelManager.Show<LevelQuit>();
+        Steps(60);
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open();
+        for (var presses = 0; presses < 4; presses++)
         {
             Steps(60);
             Pointer.Push(new(InputKind.Key, Key: Key.Escape));
             Steps(1);
         }
+        Assert.Equal((false, false, true), (Attention.IsElsewhere, SettingsBar.Current.IsOpen, TutorManager.isTutorAct));
     }
 
     /// <summary>The moves of an advert come before the board has settled, whose lesson fits its first swap alone.</summary>

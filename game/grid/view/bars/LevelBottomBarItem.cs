@@ -73,12 +73,13 @@ public sealed class LevelBottomBarItem : Component
     public void OnCliked()
     {
         var controller = LevelController.current!;
-        if (type is PropsType.Shop)
+        if (HastyTouches.IsSurprise) Refusal.Show(icon);
+        else if (type is PropsType.Shop)
         {
-            if (controller.PlayStep is LevelPlayStep.Start or LevelPlayStep.Playing) OpenShop();
-            return;
+            // Its edge is seen in the dark of lessons, where a touch is not meant for it.
+            if (controller.PlayStep is LevelPlayStep.Playing && !TutorManager.isTutorAct) OpenShop();
         }
-        if (!controller.IsOperatable() || HastyTouches.IsSurprise) Refusal.Show(icon);
+        else if (!controller.IsOperatable()) Refusal.Show(icon);
         else if (Count < 1) Sell();
         else if (type is PropsType.Add5Moves) AddMoves(controller.level);
         else LevelBottomBar.current?.Press(this);

@@ -97,10 +97,10 @@ public sealed class SettingsBar : Component
         Drawer.Active = overlay.Active = false;
     }
 
-    /// <summary>The back key opens it too, as it asks for the settings on every board. A lesson lies over the gear.</summary>
+    /// <summary>The back key opens it too, as it asks for the settings on every board, but not in the dark of a lesson.</summary>
     protected override void OnFrame()
     {
-        if (BackKey.IsPressed && gear.CanBeUsed) SwitchActiveState(playSound: true);
+        if (BackKey.IsPressed && gear.CanBeUsed && (IsOpen || !TutorManager.isTutorAct)) SwitchActiveState(playSound: true);
     }
 
     protected override void OnDestroyed()
