@@ -354,6 +354,12 @@ public sealed class LevelPlayTests : GridTest
         veil.Show(PropsType.Spoon);
         Steps(60);
         Assert.Equal(dark, Darkness(veil));
+        // It goes as softly as it comes.
+        veil.Hide();
+        Steps(3);
+        Assert.InRange(Darkness(veil)[0], 0.1f, dark[0] - 0.1f);
+        Steps(30);
+        Assert.False(veil.Owner.Active);
 
         static List<float> Darkness(GridMaskForUseProp veil) => [.. veil.GetAllBelow<SpriteRenderer>().Select(static part => part.Color.A)];
     }

@@ -13,9 +13,13 @@ public sealed class GridMaskForUseProp : Component
 
     private static readonly Color Ink = Color.Hex("1D0733B3");
 
-    private readonly List<SpriteRenderer> tiles = [];
+    private readonly List<SpriteRenderer> tiles = [], sides = [];
     private readonly HashSet<GridPosition> lit = [];
     private GridModel grid = null!;
+
+    /// <summary>How dark it is, from 0 to 1.</summary>
+    private float shade;
+    private Tween fade;
 
     public void Init(GridModel gridModel)
     {
@@ -41,15 +45,14 @@ public sealed class GridMaskForUseProp : Component
             for (var col = area.minCol; col <= area.maxCol + 1; col++)
                 if (CodeOf(row, col) is not (GridBorderNode.Codes - 1) and var code) Place(used++, code, row, col);
         for (var i = used; i < tiles.Count; i++) tiles[i].Owner.Active = false;
-        if (Owner.Active) return;
         Owner.Active = true;
-        Fade();
+        Fade(1);
     }
 
     public void Hide()
     {
         lit.Clear();
-        Owner.Active = false;
+        Fade(0).Then(() => Owner.Active = false);
     }
 
     private int CodeOf(int row, int col) =>
@@ -72,20 +75,22 @@ public sealed class GridMaskForUseProp : Component
     private void AddSide(Vector2 low, Vector2 high)
     {
         var middle = (low + high) / 2;
-        Owner.Add(new SceneObject("Side", new Transform { LocalPosition = middle, LocalScale = new(high.X - low.X, high.Y - low.Y, 1) })
-        {
-            new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = 1, Color = Ink },
-        });
+        var side = new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = 1 };
+        sides.Add(side);
+        Owner.Add(new SceneObject("Side", new Transform { LocalPosition = middle, LocalScale = new(high.X - low.X, high.Y - low.Y, 1) }) { side });
     }
 
-    private void Fade()
+    private Tween Fade(float goal)
     {
-        foreach (var part in GetAllBelow<SpriteRenderer>())
-        {
-            Tween.KillOf(part, toEnd: true);
-            var full = part.Color;
-            part.Color = full.WithA(0);
-            Tween.Fade(part, full.A, FadeTime);
-        }
+        fade.Kill();
+        var from = shade;
+        return fade = Tween.Run(FadeTime, way => Shade(Numbers.Lerp(from, goal, way))).On(this);
+    }
+
+    private void Shade(float share)
+    {
+        shade = share;
+        foreach (var tile in tiles) tile.Color = Color.White.WithA(share);
+        foreach (var side in sides) side.Color = Ink.WithA(Ink.A * share);
     }
 }
