@@ -5,7 +5,7 @@ public sealed class NPCModel(ToyCarRacingActivityUserModel race)
 {
     private JxJSONObject data = JxJSONObject.CreateDict();
 
-    /// <summary>Not saved: after a restart the rival draws anew after how many levels a day it has enough.</summary>
+    /// <summary>The one that the mood belongs to. It is not saved.</summary>
     private string? group;
     private ToyCarActivityConfig.NPCGroupConf? mood;
 
@@ -22,8 +22,9 @@ public sealed class NPCModel(ToyCarRacingActivityUserModel race)
     {
         mood = conf;
         if (groupId == group) return;
+        // Who has had enough for today does not drive on because the game was started again.
+        if (group is not null || maxLevelPerDay == 0) maxLevelPerDay = GetMaxLevelPerDay();
         group = groupId;
-        maxLevelPerDay = GetMaxLevelPerDay();
     }
 
     public int GetMaxLevelPerDay() => mood is { } conf ? RandomSource.RangeWithEnd(conf.minDailyPass, conf.maxDailyPass) : 0;

@@ -44,6 +44,19 @@ public sealed class RaceTests : MapTest
         Assert.Equal(2 * levels, rival.score);
     }
 
+    /// <summary>Whoever starts the game often has no quicker rivals.</summary>
+    [Fact]
+    public void RivalsHaveEnoughAlsoAfterARestart()
+    {
+        var race = new ToyCarRacingActivityUserModel { startTime = Stamp("2026-12-25 10:00") };
+        var mood = new ToyCarActivityConfig.NPCGroupConf("one", 1, 1000, 2, 2, refreshSpeed: 30);
+        var (before, after) = (new NPCModel(race), new NPCModel(race));
+        before.SetConf("one", mood);
+        after.DeserializeFromJson(before.SerializeToJson());
+        after.SetConf("one", mood);
+        Assert.Equal(before.maxLevelPerDay, after.maxLevelPerDay);
+    }
+
     [Fact]
     public void HeartsCountOnceAndOnlyThoseOfWonLevels()
     {
