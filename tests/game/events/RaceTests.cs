@@ -89,13 +89,13 @@ public sealed class RaceTests : MapTest
         Play(Friday);
         Race.Join(1);
         var before = User.Cash;
-        Race.AddScoreAfterLevel(710);
+        Race.AddScoreAfterLevel(110);
         Assert.Equal([1, 1, 0, 0], Progress.awardsGotLog);
         Assert.True(Race.CheckSendAwards(0));
         Assert.False(Race.CheckSendAwards(0));
         Assert.Equal(before + 100, User.Cash);
         Play(Friday.AddHours(20), keepsPlayer: true);
-        Assert.Equal((710, 1, true), (Progress.score, Progress.carId, Race.CheckSendAwards(ToyCarRacingActivityController.AllPersonalAwards)));
+        Assert.Equal((110, 1, true), (Progress.score, Progress.carId, Race.CheckSendAwards(ToyCarRacingActivityController.AllPersonalAwards)));
         Assert.False(Race.CheckSendAwards(ToyCarRacingActivityController.AllPersonalAwards));
         Assert.Equal([2, 2, 0, 0], Progress.awardsGotLog);
         Assert.Equal(before + 600, User.Cash);
@@ -107,7 +107,7 @@ public sealed class RaceTests : MapTest
     {
         Play(Friday);
         Race.Join(1);
-        Race.AddScoreAfterLevel(1399);
+        Race.AddScoreAfterLevel(349);
         Assert.False(Race.CheckSendAwards(2));
         Race.AddScoreAfterLevel(1);
         var (coins, pieces) = (User.Cash, User.PropsValue(true).Values.Sum());
@@ -122,7 +122,7 @@ public sealed class RaceTests : MapTest
     {
         Play(Friday);
         Race.Join(1);
-        Race.AddScoreAfterLevel(710);
+        Race.AddScoreAfterLevel(110);
         PlayerData.current!.mapDues = [$"race:{Race.GetConfig().Id}=1"];
         PlayerData.current.UpdateUserData();
         GameManager_N.Instance!.SaveData();
