@@ -92,10 +92,16 @@ public sealed class MapPerson : Component, IClickHandler
         Movement.Ways = ways;
         Transform.LocalPosition = place;
         Movement.MoveTo(Transform);
+        Head.Active = true;
         Tween.Fade(Shadow, ShadowAlpha, FadeTime);
     }
 
-    public void Vanish() => Tween.Fade(Shadow, 0, FadeTime);
+    /// <summary>Fades away. Bubbles wait until it appears again, or they would jump to the next room.</summary>
+    public void Vanish()
+    {
+        Head.Active = false;
+        Tween.Fade(Shadow, 0, FadeTime);
+    }
 
     public void Turn(float x)
     {

@@ -99,8 +99,11 @@ public sealed class PassingTalks : Component
     /// <summary>Whatever opens over the map comes first.</summary>
     protected override void OnFrame()
     {
-        if (bubble is { IsActive: true } said) said.PauseOrResume(MapScreen.Current is { IsQuiet: false });
+        if (bubble is { IsActive: true } said) said.PauseOrResume(MapScreen.Current is { IsQuiet: false } || IsAway(said.target));
         // Whoever speaks needs no sign.
-        sign?.PauseOrResume(bubble is { IsActive: true } && bubble.target == sign.target);
+        sign?.PauseOrResume(bubble is { IsActive: true } && bubble.target == sign.target || IsAway(sign.target));
+
+        // Between two rooms only the head is switched off. A customer who has gone home with his ice is switched off whole, and his line has to end all the same.
+        static bool IsAway(SceneObject? head) => head is { Active: false };
     }
 }

@@ -45,6 +45,25 @@ public sealed class LifeTests : MapTest
     }
 
     [Fact]
+    public void WordsAreNotSeenWhileWhoSaysThemGoesToAnotherRoom()
+    {
+        Enter(1);
+        var talks = Await(static () => Map.IsQuiet ? World.First<PassingTalks>() : null);
+        var person = Await(static () => MapPeople.Current!.All.FirstOrDefault());
+        talks.Stop();
+        talks.Say(person, "How nice of you to come by, with all those crumbs!");
+        Steps(30);
+        var said = World.First<SpeechBubble>()!.content;
+        Assert.True(said.Active);
+        person.Vanish();
+        Steps(20);
+        Assert.False(said.Active);
+        person.Appear(person.Movement.Ways!, Vector2.Zero);
+        Steps(20);
+        Assert.True(said.Active);
+    }
+
+    [Fact]
     public void WhoeverStaysInAPlaceFallsSilent()
     {
         Prepare();
@@ -219,6 +238,24 @@ public sealed class LifeTests : MapTest
         Assert.NotNull(car.GetWaitCuststom());
         for (var i = 0; i < 60 * 60 && car.GetFreezeCuststoms().Count < 4; i++) Steps(1);
         Assert.Equal(4, car.GetFreezeCuststoms().Count);
+    }
+
+    /// <summary>What he said ends, or nobody else could say anything.</summary>
+    [Fact]
+    public void WhoGoesHomeWithHisIceSilencesNobody()
+    {
+        Enter(WholeHouse);
+        var talks = Await(static () => Map.IsQuiet ? World.First<PassingTalks>() : null);
+        var car = IcecreamCar.instance!;
+        car.Owner.Active = true;
+        Steps(2);
+        car.RefreshCustomer(1);
+        var customer = car.GetWaitCuststom()!;
+        talks.Stop();
+        talks.Say(customer.Head, "One scoop!");
+        customer.Reset();
+        Steps(300);
+        Assert.DoesNotContain(World.All<SpeechBubble>(), said => said.IsActive && said.target == customer.Head);
     }
 
     [Fact]
