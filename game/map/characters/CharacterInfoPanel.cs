@@ -18,10 +18,7 @@ public sealed class CharacterInfoPanel : PopupPanel
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<CharacterInfoPanel>("Popup/CharacterInfoBox", PopupPanelType.CharacterInfoBox, Build);
 
-    public void OnClose()
-    {
-        if (!IsShowingOrHiding()) Close();
-    }
+    public void OnClose() => Close();
 
     protected override void OnEscape()
     {

@@ -17,10 +17,7 @@ public sealed class CharacterScreen : PopupPanel
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<CharacterScreen>("Popup/CharacterScreen", PopupPanelType.CharacterScreen, Build);
 
-    public void OnClose()
-    {
-        if (!IsShowingOrHiding()) Close();
-    }
+    public void OnClose() => Close();
 
     protected override void OnEscape() => OnClose();
 

@@ -19,10 +19,7 @@ public sealed class TaskListBox : PopupPanel
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<TaskListBox>("Popup/TaskListBox", PopupPanelType.Default, Build);
 
-    public void OnClose()
-    {
-        if (!IsShowingOrHiding()) Close();
-    }
+    public void OnClose() => Close();
 
     protected override void OnEscape() => OnClose();
 

@@ -67,10 +67,7 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
         Close(PopupPanelCloseType.OK);
     }
 
-    public void OnClose()
-    {
-        if (!IsShowingOrHiding()) Close();
-    }
+    public void OnClose() => Close();
 
     protected override void OnEscape() => OnClose();
 

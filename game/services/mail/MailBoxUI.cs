@@ -40,10 +40,7 @@ public sealed partial class MailBoxUI : PopupPanel
     /// <summary>In the order of their types.</summary>
     public required MailTab[] Tabs { get; init; }
 
-    public void OnClose()
-    {
-        if (!IsShowingOrHiding()) Close();
-    }
+    public void OnClose() => Close();
 
     public void OnTabClick(TabType tab)
     {

@@ -84,7 +84,7 @@ public sealed partial class MailLetterPaper : PopupPanel
 
     public void OnClose()
     {
-        if (!goldIsFlying && !IsShowingOrHiding()) Close();
+        if (!goldIsFlying) Close();
     }
 
     protected override void OnEscape() => OnClose();

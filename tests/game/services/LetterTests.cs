@@ -112,6 +112,19 @@ public sealed class LetterTests : MapTest
         Assert.Equal([$"{Letters}"], Box.MailDatas.Select(static mail => mail.ID));
     }
 
+    /// <summary>Half a second after it was opened, its card still swings.</summary>
+    [Fact]
+    public void TheBoxIsLeftAsSoonAsItIsSeen()
+    {
+        Meet();
+        MailManager.ShowMailBoxUI();
+        Await(static () => MailBoxUI.current);
+        Steps(30);
+        Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+        Steps(60);
+        Assert.Null(World.First<MailBoxUI>());
+    }
+
     [Fact]
     public void ALetterWithALifeIsReadAtAnyTimeAndKeptWhileThereIsNoRoom()
     {
