@@ -59,6 +59,7 @@ public sealed partial class MailBoxUI
                     new SceneObject("Grid", grid) { row },
                     empty,
                 },
+                new SceneObject("Edge", new RectTransform().Fill(0, 30, 0, 30)) { ScrollList.NewBar(view) },
             },
         });
         window.Add(accept);

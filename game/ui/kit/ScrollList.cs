@@ -41,13 +41,14 @@ public sealed class ScrollList : Part
             new ClipArea { Softness = across ? new(End, 0) : new(0, End) },
             content,
         });
-        if (!across) Item.Add(Bar());
+        if (!across) Item.Add(NewBar(View));
     }
 
-    private SceneObject Bar()
+    /// <summary>The bar at the right edge, which tells that there is more than can be seen.</summary>
+    internal static SceneObject NewBar(ScrollView view)
     {
         var thumb = new RectTransform().Fill();
-        View.Bar = thumb;
+        view.Bar = thumb;
         return new("Bar", new RectTransform { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, 0.5f), SizeDelta = new(BarWidth, 0) })
         {
             new Image { Sprite = Resources.Picture("kit/scroll"), TakesTouches = false },
