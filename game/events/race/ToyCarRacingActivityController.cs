@@ -62,6 +62,8 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
     public override void SetUserModelData(JxJSONObject? data, long serverTime)
     {
         base.SetUserModelData(data, serverTime);
+        // In older games the presents lay farther away.
+        progress.UpdatePersonalAwardsLog();
         if (serverTime < 1 || progress.isClosed || progress.startTime > 0) return;
         progress.lastDayPassedLevelCount =
             ActivityManager.Instance?.GetLastCloseUserModel<ToyCarRacingActivityUserModel>(GetActivityType())?.lastDayPassedLevelCount ?? LevelsOnAUsualDay();

@@ -101,6 +101,18 @@ public sealed class RaceTests : MapTest
         Assert.Equal(before + 600, User.Cash);
     }
 
+    /// <summary>An older game has saved these hearts, in which they did not reach the presents yet.</summary>
+    [Fact]
+    public void PresentsThatHaveComeNearerAreReached()
+    {
+        Play(Friday);
+        Race.Join(1);
+        Progress.score = 110;
+        GameManager_N.Instance!.SaveData();
+        Play(Friday.AddHours(20), keepsPlayer: true);
+        Assert.Equal([1, 1, 0, 0], Progress.awardsGotLog);
+    }
+
     /// <summary>The last present is the player's as soon as its box opens; two pieces lie beside its coins.</summary>
     [Fact]
     public void TheLastPresentIsPaid()
