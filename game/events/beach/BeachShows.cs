@@ -14,8 +14,8 @@ public sealed class BeachShows : Component
 
     private const float FindTime = 0.75f, FindHeight = 1.5f, FindSize = 1.35f;
 
-    /// <summary>The same for all finds, as the pictures of chests are stored larger than the others.</summary>
-    private const float FindPictureHeight = 1.2f;
+    /// <summary>The pictures of chests are stored larger than those of all other finds.</summary>
+    private const float HighestFind = 1.2f;
 
     private const int Lights = 6;
     private const float LightStep = 0.07f;
@@ -157,7 +157,8 @@ public sealed class BeachShows : Component
     {
         var from = spot.Transform.LocalPosition.XY;
         var find = NewPicture("Find", spot.FindPicture, from, new(0.5f, 0.5f));
-        find.Get<SpriteRenderer>()!.Height = FindPictureHeight;
+        var picture = find.Get<SpriteRenderer>()!;
+        picture.Height = Math.Min(picture.Sprite!.Size.Y, HighestFind);
         Sounds.Play($"match_{number + 1}");
         Sparks(from);
         yield return Tween.Run(FindTime, t =>
