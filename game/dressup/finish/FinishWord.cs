@@ -65,7 +65,6 @@ public sealed class FinishWord : Component
         studio.Active = true;
         ribbon.Rect.LocalScale = new(0.2f, 0.2f, 1);
         Tween.Scale(ribbon.Rect, 1, JumpTime).Ease(Ease.OutBack);
-        (word.blowProgress, word.bounceProgress) = (Unborn, 0);
         Tween.Run(SwellTime, share => word.blowProgress = Numbers.Lerp(Unborn, 1, share)).On(word);
         Tween.Run(BounceTime, share => word.bounceProgress = share).On(word).Delay(BounceDelay);
     }

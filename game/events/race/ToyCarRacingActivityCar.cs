@@ -161,7 +161,7 @@ public sealed class ToyCarRacingActivityCar : Component
         if (!strikes) return;
         bubble.AnimationState?.SetAnimation(0, "strike", loop: false);
         bubble.AnimationState?.AddAnimation(0, "still", loop: true, 0);
-        // It may have had its turn in this step: the next picture would still show it whole.
+        // Its turn in this step may be over: the next picture would still show it whole.
         bubble.Update(0);
         scoreLabel.Transform.LocalScale = Vector3.Zero;
         Tween.Scale(scoreLabel.Transform, 1, 0.35f).Ease(Ease.OutBack);

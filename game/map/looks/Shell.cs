@@ -46,7 +46,7 @@ public sealed class Shell(IReadOnlyDictionary<string, MapLayer> layers, string p
         World.Destroy(Owner.Find(BuildingSite.Name));
         Show(now);
         var next = shown!;
-        (next.Shown, old.SortingOrder) = (0, old.SortingOrder - 1);
+        old.SortingOrder--;
         if (HasSite) RoomDust.Rise(Owner, Layer, Layer.Order + AboveThings);
         Tween.Run(HasSite ? ChangeTime : GreenTime, share => next.Shown = share).On(next).Then(() => World.Destroy(old.Owner));
     }
