@@ -97,6 +97,22 @@ public sealed class LessonTests : GridTest
         Assert.Equal((false, false, true), (Attention.IsElsewhere, SettingsBar.Current.IsOpen, TutorManager.isTutorAct));
     }
 
+    /// <summary>The spoon stays in the hand, as its lesson waits for it.</summary>
+    [Fact]
+    public void TheBackKeyClosesTheSettingsOverALessonOfABooster()
+    {
+        GameManager_N.Instance!.InitUser();
+        Begin(FirstLevel);
+        LevelController.current!.MustUsePropWhenShowTutor = true;
+        var bar = LevelBottomBar.current!;
+        bar.Press(bar.GetItem(PropsType.Spoon)!.Get<LevelBottomBarItem>()!);
+        SettingsBar.Current!.SwitchActiveState(playSound: false);
+        Steps(60);
+        Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+        Steps(1);
+        Assert.Equal((false, PropsType.Spoon), (SettingsBar.Current.IsOpen, bar.activeProp));
+    }
+
     /// <summary>The moves of an advert come before the board has settled, whose lesson fits its first swap alone.</summary>
     [Fact]
     public void WhoBeginsWithMoreMovesIsTaughtInTime()

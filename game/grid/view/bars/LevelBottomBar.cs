@@ -84,11 +84,11 @@ public sealed partial class LevelBottomBar : Component, IEscape
         PropIntroBox.Hide();
     }
 
-    /// <summary>The back key puts it away too.</summary>
+    /// <summary>The back key puts it away too, unless a lesson needs it.</summary>
     public bool CanEscape()
     {
-        if (activeProp is PropsType.None) return false;
-        if (!Controller.MustUsePropWhenShowTutor) CancelPropState();
+        if (activeProp is PropsType.None || Controller.MustUsePropWhenShowTutor) return false;
+        CancelPropState();
         return true;
     }
 
