@@ -23,7 +23,8 @@ public abstract class TutorialQueue<T> : StagehandSingleton<T>, ITutorialQueue w
         currentTask = null;
     }
 
-    protected override void OnFrame()
+    /// <summary>Last in the step that makes room for a task: a touch in the next one would be too early for it.</summary>
+    protected override void OnAfterFrame()
     {
         if (currentTask is not { } task) return;
         if (task.finish) HandOver(task);
