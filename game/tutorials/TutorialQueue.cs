@@ -23,7 +23,7 @@ public abstract class TutorialQueue<T> : StagehandSingleton<T>, ITutorialQueue w
         currentTask = null;
     }
 
-    /// <summary>Last in the step that makes room for a task: a touch in the next one would be too early for it.</summary>
+    /// <summary>After all that can make room for a task: a touch in the next step would come before it.</summary>
     protected override void OnAfterFrame()
     {
         if (currentTask is not { } task) return;

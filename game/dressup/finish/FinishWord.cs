@@ -14,7 +14,7 @@ public sealed class FinishWord : Component
 
     private static readonly Vector3 WorldSize = new(100, 100, 100);
 
-    private readonly TextEffectDecorComplete word = new() { bounceX = 0.8f, bounceY = 0.4f, blowProgress = Unborn, sortingOrder = 5 };
+    private readonly TextEffectDecorComplete word = new() { bounceX = 0.8f, bounceY = 0.4f, sortingOrder = 5 };
     private readonly WorldLabel letters = new()
     {
         Font = Fonts.Title,

@@ -77,7 +77,6 @@ public sealed class TaskBubble : Component
     public void Shake()
     {
         motion.Kill();
-        Face.Transform.LocalAngles = Vector3.Zero;
         motion = Tween.Run(0.4f, t => Face.Transform.LocalAngles = new(0, 0, 9 * (1 - t) * MathF.Sin(t * 6 * MathF.PI))).On(this);
     }
 

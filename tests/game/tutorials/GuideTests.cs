@@ -36,6 +36,17 @@ public sealed class GuideTests : GameTest
         Assert.Equal("first own pressed ready second own own", Heard);
     }
 
+    /// <summary>A touch in the next step would come before the guide.</summary>
+    [Fact]
+    public void AStepIsReadyAsSoonAsThereIsRoomForIt()
+    {
+        var (hasRoom, isReady) = (false, false);
+        _ = new TutorialTask { Predicate = () => hasRoom, OnPredicateTrue = () => isReady = true };
+        TutorialManager.Instance!.CallLater(() => hasRoom = true, 0.1f);
+        Until(() => hasRoom);
+        Assert.True(isReady);
+    }
+
     /// <summary>It was never there, it goes before its step begins, or while the step waits for it.</summary>
     [Theory]
     [InlineData(-1)]
